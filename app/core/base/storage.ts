@@ -1,0 +1,39 @@
+import { reportError } from '#/platform/crash-reports';
+import { keychain } from '#/platform/keychain';
+import { keyValueStorage } from '#/platform/storage';
+
+/** Keys that never touch plain storage. */
+const secureKeys = new Set(['accessToken', 'FBAccessToken']);
+const storeOf = (key: string) => (secureKeys.has(key) ? keychain : keyValueStorage);
+
+/** Runs a storage step that must not fail towards its caller. The report names the key, never what lies under it. */
+async function guarded<T>(what: string, key: string, step: () => Promise<T>): Promise<T | null> {
+  try {
+    return await step();
+  } catch (error) {
+    // An error's message can quote the stored text, as JSON's does.
+    reportError(new Error(`Storage: ${what} "${key}" failed (${error instanceof Error ? error.name : 'unknown'})`));
+    return null;
+  }
+}
+
+/** Stores `value` as JSON text. */
+export const storageWrite = async (key: string, value: unknown): Promise<void> => {
+  await guarded('writing', key, () => storeOf(key).write(key, JSON.stringify(value ?? null)));
+};
+
+/** The stored value; null when there is none or it cannot be read. */
+export const storageRead = <T>(key: string): Promise<T | null> =>
+  guarded('reading', key, async () => {
+    const text = await storeOf(key).read(key);
+    return text === null ? null : (JSON.parse(text) as T | null);
+  });
+
+export const storageDelete = async (key: string): Promise<void> => {
+  await guarded('deleting', key, () => storeOf(key).remove(key));
+};
+
+/** Empties the key-value storage; the secure entries stay. */
+export const wipeStorage = async (): Promise<void> => {
+  await guarded('wiping', '*', () => keyValueStorage.clear());
+};

@@ -1,0 +1,81 @@
+import type { AddressRecord } from './address';
+import type { DateText, Id } from './common';
+
+/** The signed-in user. */
+export interface UserProfileRecord {
+  id: Id;
+  firstName?: string;
+  lastName?: string;
+  displayName?: string;
+  email?: string;
+  mobileNumber?: string;
+  mobileNumberCountryCode?: string;
+  profileImage?: string;
+  coverImage?: string;
+  bio?: string;
+  gender?: string;
+  dob?: DateText;
+  registeredOn?: DateText;
+  country?: string;
+  currency?: string;
+  language?: string;
+  /** True once the account set-up is done. */
+  onboarded?: boolean;
+  following?: number;
+  /** Present once the user sells. */
+  seller?: {
+    id: Id;
+    verified?: boolean;
+    rating?: number;
+    ratingsCount?: number;
+    totalListings?: number;
+    followersCount?: number;
+  };
+  address?: AddressRecord[];
+}
+
+/** Another user's public profile. */
+export interface SellerProfileRecord {
+  id: Id;
+  userId: Id;
+  displayName?: string;
+  profileImage?: string;
+  bio?: string;
+  registeredOn?: DateText;
+  verified?: boolean;
+  rating?: number;
+  ratingsCount?: number;
+  totalListings?: number;
+  followersCount?: number;
+  following?: number;
+  followed?: boolean;
+  blocked?: boolean;
+}
+
+export interface UserSearchEntry {
+  id: Id;
+  displayName: string;
+  profileImage?: string;
+  seller?: { id: Id; totalListings?: number; totalSales?: number };
+}
+
+export interface SellerReview {
+  rating: number;
+  comment?: string;
+  createdOn?: DateText;
+  user?: { displayName?: string };
+  product?: { title?: string; images?: string[] };
+}
+export interface SellerBadge {
+  type: 'fast_responder' | 'reliable' | 'quick_shipper' | 'social_verified';
+}
+
+/** This device's push registration, as the marketplace returned it. */
+export interface DeviceRegistrationRecord {
+  id?: Id;
+  userId?: Id | null;
+  deviceToken?: string;
+  deviceType?: string;
+  appVersion?: string;
+  language?: string;
+}

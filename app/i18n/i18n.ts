@@ -1,0 +1,41 @@
+import { storageRead, storageWrite } from '#/core/base/storage';
+import type { Language } from '#/core/records';
+import { translate, type LookupOptions } from './translate';
+
+const storageKey = 'appLang';
+
+let language: Language = 'en';
+let lastWrite: Promise<void> = Promise.resolve();
+const listeners = new Set<() => void>();
+
+/** Takes a language into use and remembers it for the next start, without waiting for the write. */
+function settle(code: Language) {
+  language = code;
+  lastWrite = storageWrite(storageKey, code);
+  listeners.forEach((listener) => listener());
+}
+
+/** The language of this run. Components read it through `useTranslation`, which draws them anew when it changes. */
+export const i18n = {
+  get language() {
+    return language;
+  },
+
+  /** Reads the language of the last run; English where there was none. */
+  async start() {
+    settle((await storageRead<unknown>(storageKey)) === 'ar' ? 'ar' : 'en');
+  },
+
+  /** Completes once the choice is stored, so that a restart behind it finds the new language. */
+  async changeLanguage(code: Language) {
+    settle(code);
+    await lastWrite;
+  },
+
+  t: (key: string | number | undefined, options?: LookupOptions) => translate(language, key, options),
+
+  subscribe(listener: () => void) {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
+};

@@ -1,0 +1,15 @@
+import { getGenericPassword, resetGenericPassword, setGenericPassword } from 'react-native-keychain';
+
+/** Secrets, one service each. No biometric prompt guards them: every request reads the access token. */
+export const keychain = {
+  read: async (service: string) => {
+    const entry = await getGenericPassword({ service });
+    return entry ? entry.password : null;
+  },
+  write: async (service: string, secret: string) => {
+    await setGenericPassword(service, secret, { service });
+  },
+  remove: async (service: string) => {
+    await resetGenericPassword({ service });
+  },
+};

@@ -1,0 +1,4 @@
+export const restartApp = () => {
+  // Back to the front page: the address can name a screen that the restarted app should not open.
+  location.assign('/');
+};

@@ -1,0 +1,12 @@
+const isSecret = (key: string) => key.startsWith('keychain:');
+
+export const keyValueStorage = {
+  read: async (key: string) => localStorage.getItem(key),
+  write: async (key: string, text: string) => localStorage.setItem(key, text),
+  remove: async (key: string) => localStorage.removeItem(key),
+  // The keychain's stand-in shares localStorage, and wiping the plain keys leaves secrets alone.
+  clear: async () =>
+    Object.keys(localStorage)
+      .filter((key) => !isSecret(key))
+      .forEach((key) => localStorage.removeItem(key)),
+};

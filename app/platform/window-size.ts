@@ -1,0 +1,6 @@
+import { Dimensions } from 'react-native';
+
+const { width, height } = Dimensions.get('window');
+
+/** The window that the app fills, read once when it starts. */
+export const windowSize = { width, height };

@@ -1,0 +1,20 @@
+import { Rubik_300Light } from '@expo-google-fonts/rubik/300Light';
+import { Rubik_400Regular } from '@expo-google-fonts/rubik/400Regular';
+import { Rubik_700Bold } from '@expo-google-fonts/rubik/700Bold';
+
+/**
+ * The font file behind each family name. Rubik's own Arabic letters fill the right-to-left families: put the
+ * licensed files of that face here, and set `arabicLift` anew by eye.
+ */
+export const faces = {
+  'Rubik-Light': Rubik_300Light,
+  'Rubik-Regular': Rubik_400Regular,
+  'Rubik-Bold': Rubik_700Bold,
+  'HelveticaNeueLTArabic-Light': Rubik_300Light,
+  'HelveticaNeueLTArabic-Roman': Rubik_400Regular,
+  'HelveticaNeueLTArabic-Bold': Rubik_700Bold,
+};
+export type Face = keyof typeof faces;
+
+/** How far Arabic titles are raised so that they stand in the middle of a button. */
+export const arabicLift = 0;

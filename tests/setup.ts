@@ -1,0 +1,13 @@
+import Module from 'node:module';
+import { afterEach } from 'vitest';
+import { cleanup } from '@testing-library/react';
+import { installExpoGlobalPolyfill } from 'expo-modules-core/src/polyfill/dangerous-internal';
+
+installExpoGlobalPolyfill();
+
+// A package's own require('react-native') goes past Vite's alias.
+const loader = Module as unknown as { _resolveFilename: (id: string, ...rest: unknown[]) => string };
+const resolve = loader._resolveFilename;
+loader._resolveFilename = (id, ...rest) => resolve(id === 'react-native' ? 'react-native-web' : id, ...rest);
+
+afterEach(cleanup);

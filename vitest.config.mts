@@ -1,0 +1,46 @@
+import { fileURLToPath } from 'node:url';
+import { transformAsync } from '@babel/core';
+import { defineConfig, type Plugin } from 'vitest/config';
+
+// Packages written for Metro (JSX in .js, CommonJS, Flow) become plain modules through the app's own Babel preset.
+const native =
+  /node_modules\/(?!react-native-web\/)(@react-native[^/]*|@shopify|@expo|expo[^/]*|react-native[^/]*)\//;
+const metroPackages: Plugin = {
+  name: 'metro-packages',
+  enforce: 'pre',
+  async transform(code, id) {
+    const filename = id.split('?')[0];
+    if (!native.test(filename) || !/\.[jt]sx?$/.test(filename)) return null;
+    if (/expo\/src\/(winter|async-require)\//.test(filename)) return 'export {};';
+    const out = await transformAsync(code, {
+      filename,
+      babelrc: false,
+      configFile: false,
+      sourceMaps: true,
+      presets: ['babel-preset-expo'],
+      caller: { name: 'metro', platform: 'web', supportsStaticESM: true } as never,
+    });
+    return out?.code ? { code: out.code, map: out.map } : null;
+  },
+};
+
+const ends = ['.tsx', '.ts', '.jsx', '.js'];
+export default defineConfig({
+  plugins: [metroPackages],
+  define: { __DEV__: 'false', 'process.env.EXPO_OS': '"web"' },
+  resolve: {
+    alias: [
+      { find: /^#\//, replacement: fileURLToPath(new URL('./app/', import.meta.url)) },
+      { find: /^react-native$/, replacement: 'react-native-web' },
+    ],
+    mainFields: ['browser', 'module', 'main'],
+    extensions: [...ends.map((end) => '.web' + end), ...ends, '.mjs', '.json'],
+  },
+  test: {
+    environment: 'jsdom',
+    setupFiles: ['./tests/setup.ts'],
+    include: ['{app,sandbox,scripts}/**/*.test.{ts,tsx}'],
+    css: false,
+    server: { deps: { inline: [native, /react-native-web/] } },
+  },
+});
