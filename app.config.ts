@@ -1,4 +1,5 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config';
+import { version } from './package.json';
 
 /**
  * Every setting that the app reads, by the name under which the environment gives it (`.env.example` explains
@@ -21,6 +22,9 @@ export const settings: Record<string, boolean> = {
   SENTRY_KEY: false,
   ADJUST_KEY: false,
   ADJUST_EVENTS: false,
+  SHORT_LINK_SERVICE: false,
+  SHORT_LINK_DOMAIN: false,
+  APPLE_BUNDLE_ID: false,
   APPLE_APP_ID: true,
   GOOGLE_PACKAGE_NAME: true,
   WHATSAPP_NUMBER: false,
@@ -38,16 +42,17 @@ if (environment.ENV === 'production' && missing.length > 0) {
 }
 
 // The bundler puts variables of this prefix into the bundles, so the browser and both phones get the same ones.
-process.env.EXPO_PUBLIC_SETTINGS = JSON.stringify(
-  Object.fromEntries(Object.keys(settings).map((name) => [name, environment[name] ?? ''])),
-);
+process.env.EXPO_PUBLIC_SETTINGS = JSON.stringify({
+  ...Object.fromEntries(Object.keys(settings).map((name) => [name, environment[name] ?? ''])),
+  VERSION: version,
+});
 
 export default ({ config }: ConfigContext): ExpoConfig => ({
   ...config,
   name: 'Varko',
   slug: 'varko',
   scheme: 'varko',
-  version: '2.0.1',
+  version,
   orientation: 'portrait',
   icon: './assets/icon.png',
   userInterfaceStyle: 'light',

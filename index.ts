@@ -1,3 +1,4 @@
+import '#/platform/direction';
 import { registerRootComponent } from 'expo';
 import App from '#/navigation/app';
 

@@ -5,7 +5,7 @@
 const rooms = [
   ['platform', /^platform\//],
   ['theme', /^(theme|assets)\//],
-  ['core base', /^core\/(base|records)\//],
+  ['core base', /^core\/(base|records)[/.]/],
   ['i18n', /^i18n\//],
   ['slices', /-(slice|selectors)\.tsx?$/],
   ['core', /^core\//],
@@ -47,7 +47,10 @@ const rule = {
       // The suffix decides for slices, so give the bare module name one.
       const other = roomOf(/\.\w+$/.test(path) ? path : `${path}.ts`);
       if (own >= 0 && other > own) {
-        context.report({ node, message: `'${rooms[own][0]}' must not know '${rooms[other][0]}' (${target}).` });
+        context.report({
+          node,
+          message: `'${rooms[own][0]}' must not know '${rooms[other][0]}' (${target}).`,
+        });
       }
       const [, feature] = /^features\/([^/]+)\//.exec(file) ?? [];
       const [, screens] = /^features\/([^/]+)\/screens\//.exec(path) ?? [];

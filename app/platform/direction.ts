@@ -11,3 +11,6 @@ export function forceRTL(rightToLeft: boolean) {
 
 /** Properties that give the root view its direction; phones turn their layout by themselves. */
 export const directionProps: { dir?: 'rtl' | 'ltr' } = {};
+
+/** Aligns a text with the layout, whatever its own language; phones do so by themselves. */
+export const textStart: { textAlign?: 'left' | 'right' } = {};

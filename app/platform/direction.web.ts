@@ -13,6 +13,7 @@ function storedDirection(): 'rtl' | 'ltr' {
 const direction = storedDirection();
 export const isRTL = () => direction === 'rtl';
 export const directionProps: { dir?: 'rtl' | 'ltr' } = { dir: direction };
+export const textStart: { textAlign?: 'left' | 'right' } = { textAlign: isRTL() ? 'right' : 'left' };
 
 // react-native-web takes the direction from the document, and leaves the flag that libraries read undefined.
 document.documentElement.dir = direction;

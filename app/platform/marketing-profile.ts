@@ -1,10 +1,35 @@
-import WebEngage from 'react-native-webengage';
 import { NativeModules } from 'react-native';
+import WebEngage from 'react-native-webengage';
 
 // Without its licence the SDK is not linked into the build, and every call would throw.
-const client = NativeModules.webengageBridge ? new WebEngage() : null;
+const client = NativeModules.webengageBridge ? new WebEngage() : undefined;
 
-/** The user's profile at the marketing service. */
+export interface MarketingUser {
+  id: string;
+  email?: string;
+  phone?: string;
+  firstName?: string;
+  lastName?: string;
+  gender?: string;
+  birthDate?: string;
+  attributes: Record<string, unknown>;
+}
+
+/** The user's profile at the marketing service, WebEngage. */
 export const marketingProfile = {
+  login({ id, email, phone, firstName, lastName, gender, birthDate, attributes }: MarketingUser) {
+    const user = client?.user;
+    if (!user) return;
+    user.login(id);
+    if (email) user.setEmail(email);
+    if (phone) user.setPhone(phone);
+    if (firstName) user.setFirstName(firstName);
+    if (lastName) user.setLastName(lastName);
+    if (gender) user.setGender(gender);
+    if (birthDate) user.setBirthDateString(birthDate);
+    for (const [name, value] of Object.entries(attributes)) user.setAttribute(name, value);
+  },
+  setAttribute: (name: string, value: unknown) => client?.user.setAttribute(name, value),
+  event: (name: string, attributes?: Record<string, unknown>) => client?.track(name, attributes),
   logout: () => client?.user.logout(),
 };

@@ -1,9 +1,16 @@
+import { File } from 'expo-file-system';
 import type { MediaFile } from './media-file';
+
+/** Pickers hand over bare paths too, and "file:" with any number of slashes. */
+const fileAt = (uri: string) => new File(uri.replace(/^(file:)?\/+/, 'file:///'));
 
 /** A multipart body with one part named "file" for each picked photo or video. */
 export async function mediaForm(files: MediaFile[]): Promise<FormData> {
   const form = new FormData();
-  // React Native reads the file behind `uri` itself while it sends; its types only know the browser's Blob.
-  for (const { uri, type, name } of files) form.append('file', { uri, type, name } as unknown as Blob);
+  for (const { uri, type, name } of files) {
+    // Expo's fetch takes a part with `bytes`, which it reads while it sends. It refuses React Native's own { uri }.
+    const part = { type, name, bytes: async () => new Uint8Array(await fileAt(uri).arrayBuffer()) };
+    form.append('file', part as unknown as Blob);
+  }
   return form;
 }

@@ -4,7 +4,10 @@ type Capital = 'A' | 'B' | 'C' | 'D' | 'E' | 'F' | 'G' | 'H' | 'I' | 'J' | 'K' |
  * `saveFCMToken` → `SAVE_FCM_TOKEN`, for the compiler; `actionType` does the same at run time. An underscore goes
  * behind a small letter before a capital, and before the last capital of an acronym that another word follows.
  */
-export type ActionType<Name extends string, Done extends string = ''> = Name extends `${infer Letter}${infer Rest}`
+export type ActionType<
+  Name extends string,
+  Done extends string = '',
+> = Name extends `${infer Letter}${infer Rest}`
   ? Rest extends `${infer Next}${string}`
     ? [Letter extends Capital ? true : false, Next extends Capital ? true : false] extends infer Capitals
       ? Capitals extends [false, true]
@@ -17,7 +20,7 @@ export type ActionType<Name extends string, Done extends string = ''> = Name ext
   : Done;
 
 type Arguments = Record<string, unknown>;
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- a table takes creators of every signature
+// `any`: a table takes creators of every signature.
 export type ActionTable = Record<string, (...args: any[]) => Arguments>;
 
 export interface Creator<Args extends unknown[], Payload, Type extends string> {
@@ -25,11 +28,7 @@ export interface Creator<Args extends unknown[], Payload, Type extends string> {
   type: Type;
 }
 export type Creators<Table extends ActionTable> = {
-  [Name in keyof Table & string]: Creator<
-    Parameters<Table[Name]>,
-    ReturnType<Table[Name]>,
-    ActionType<Name>
-  >;
+  [Name in keyof Table & string]: Creator<Parameters<Table[Name]>, ReturnType<Table[Name]>, ActionType<Name>>;
 };
 export type Types<Table extends ActionTable> = {
   [Name in keyof Table & string as ActionType<Name>]: ActionType<Name>;

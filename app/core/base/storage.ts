@@ -12,7 +12,9 @@ async function guarded<T>(what: string, key: string, step: () => Promise<T>): Pr
     return await step();
   } catch (error) {
     // An error's message can quote the stored text, as JSON's does.
-    reportError(new Error(`Storage: ${what} "${key}" failed (${error instanceof Error ? error.name : 'unknown'})`));
+    reportError(
+      new Error(`Storage: ${what} "${key}" failed (${error instanceof Error ? error.name : 'unknown'})`),
+    );
     return null;
   }
 }

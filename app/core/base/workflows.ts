@@ -36,7 +36,8 @@ export function on<Action extends AnyAction>(
 /** A feature's watcher: it lives for the whole run and hands each action to its worker. */
 export const watcher = (...registrations: Registration[]) =>
   function* watch(): Workflow {
-    for (const { type, work } of registrations) yield* takeLatest(type, work as (action: AnyAction) => Workflow);
+    for (const { type, work } of registrations)
+      yield* takeLatest(type, work as (action: AnyAction) => Workflow);
   };
 
 /** A step whose failure must not stop the steps after it. */
@@ -49,4 +50,4 @@ export function* attempt(what: string, step: () => unknown): Workflow {
 }
 
 /** Goes on without the worker that started it, so that a newer action does not cancel it. */
-export const detached = (what: string, step: () => Workflow) => spawn(attempt, what, step);
+export const detached = (what: string, step: () => unknown) => spawn(attempt, what, step);

@@ -10,6 +10,9 @@ export interface RequestOptions {
   /** A JSON body for a DELETE request. */
   body?: unknown;
 }
+export interface SendOptions extends Omit<RequestOptions, 'body'> {
+  query?: Query;
+}
 
 interface Rules {
   /** Headers added to each request, read when it leaves. */
@@ -20,6 +23,11 @@ interface Rules {
 
 const answerWithin = 30_000;
 const transferWithin = 300_000;
+/** Longer JSON texts carry a photo, and need an upload's time. */
+const longText = 100_000;
+
+/** Half of a surrogate pair, as a text cut inside an emoji ends with, has no encoding of its own. */
+const encode = (value: unknown) => encodeURIComponent(String(value).replace(/[\uD800-\uDFFF]/gu, '\uFFFD'));
 
 /** Encodes a query record. Absent members are left out, and a list repeats its name. */
 export function encodeQuery(query: Query = {}): string {
@@ -27,22 +35,22 @@ export function encodeQuery(query: Query = {}): string {
     [value]
       .flat()
       .filter((one) => one !== undefined && one !== null)
-      .map((one) => `${encodeURIComponent(name)}=${encodeURIComponent(String(one))}`),
+      .map((one) => `${encode(name)}=${encode(one)}`),
   );
   return pairs.length > 0 ? `?${pairs.join('&')}` : '';
 }
 
 /**
- * Encodes a value as one segment of a path. Dots alone would climb the path even when encoded, and no record is
- * called so: they become a name that no server knows.
+ * Encodes a value as one segment of a path. Dots alone would climb the path even when encoded, and nothing at all
+ * would name the whole collection. No record is called so: they become a name that no server knows.
  */
-const segment = (value: string | number) => encodeURIComponent(String(value).replace(/^\.+$/, '-'));
+const segment = (value: string | number) => encode(String(value).replace(/^\.*$/, '-'));
 
 /** A path with every value encoded: path`api/Users/${userId}/wallet`. */
 export const path = (texts: TemplateStringsArray, ...values: (string | number)[]) =>
   texts.reduce((done, text, index) => done + segment(values[index - 1]) + text);
 
-async function decode(answer: Response, raw: boolean): Promise<unknown> {
+async function decode(answer: Response, raw?: boolean): Promise<unknown> {
   if (raw && answer.ok) return answer.arrayBuffer();
   const text = await answer.text();
   if (!text) return undefined;
@@ -53,6 +61,26 @@ async function decode(answer: Response, raw: boolean): Promise<unknown> {
   }
 }
 
+/**
+ * Fails when an exchange takes longer than `limit`. The clock itself decides: on phones an aborted exchange can
+ * stay pending for good, or pass half a body off as a whole one.
+ */
+async function within<T>(limit: number, exchange: (signal: AbortSignal) => Promise<T>): Promise<T> {
+  const abort = new AbortController();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => {
+      reject(new Error('No answer in time'));
+      abort.abort();
+    }, limit);
+  });
+  try {
+    return await Promise.race([exchange(abort.signal), late]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
 /** A client of one service. No operation throws: whatever goes wrong, the call completes with `ok` false. */
 export function createClient(baseURL: string, rules: Rules = {}) {
   const base = baseURL.replace(/\/+$/, '');
@@ -60,48 +88,53 @@ export function createClient(baseURL: string, rules: Rules = {}) {
   async function request<T>(
     method: string,
     target: string,
-    query: Query | undefined,
-    body: unknown,
-    options: RequestOptions = {},
+    query?: Query,
+    { headers: own, raw, body }: RequestOptions = {},
   ): Promise<ApiResponse<T>> {
-    const isForm = body instanceof FormData;
-    const abort = new AbortController();
-    const timer = setTimeout(() => abort.abort(), isForm || options.raw ? transferWithin : answerWithin);
     let headers: Record<string, string> = {};
     let response: ApiResponse<T> = { ok: false };
     try {
-      headers = { Accept: 'application/json', ...(await rules.headers?.()), ...options.headers };
+      // A form comes as a promise while its files are being read.
+      const content = await body;
+      const sent: FormData | string | undefined =
+        content instanceof FormData ? content : JSON.stringify(content);
+      const isForm = typeof sent === 'object';
+      headers = { Accept: 'application/json', ...(await rules.headers?.()), ...own };
       // The platform writes a form's content type itself, since only it knows the boundary.
       if (isForm) delete headers['Content-Type'];
-      else if (body !== undefined) headers['Content-Type'] = 'application/json';
-      const answer = await fetch(`${base}/${target}${encodeQuery(query)}`, {
-        method,
-        headers,
-        body: isForm ? body : body === undefined ? undefined : JSON.stringify(body),
-        signal: abort.signal,
+      else if (sent !== undefined) headers['Content-Type'] ??= 'application/json';
+
+      const isTransfer = raw || isForm || (sent ?? '').length > longText;
+      response = await within(isTransfer ? transferWithin : answerWithin, async (signal) => {
+        const answer = await fetch(`${base}/${target}${encodeQuery(query)}`, {
+          method,
+          headers,
+          body: sent,
+          signal,
+        });
+        return { ok: answer.ok, status: answer.status, data: await decode(answer, raw) } as ApiResponse<T>;
       });
-      const data = await decode(answer, options.raw ?? false);
-      response = { ok: answer.ok, status: answer.status, data } as ApiResponse<T>;
     } catch {
-      // No connection, a dropped one, or no answer in time.
-    } finally {
-      clearTimeout(timer);
+      // An unreadable file, no connection, a dropped one, or no answer in time.
     }
     if (!response.ok) await rules.onFailure?.(response, headers);
     return response;
   }
 
+  /** `body` goes out as JSON, or as a multipart form when it is one. */
+  const send =
+    (method: string) =>
+    <T>(target: string, body?: unknown, { query, ...options }: SendOptions = {}) =>
+      request<T>(method, target, query, { ...options, body });
+
   return {
-    get: <T>(target: string, query?: Query, options?: RequestOptions) =>
-      request<T>('GET', target, query, undefined, options),
-    post: <T>(target: string, body?: unknown, options?: RequestOptions & { query?: Query }) =>
-      request<T>('POST', target, options?.query, body, options),
-    put: <T>(target: string, body?: unknown, options?: RequestOptions & { query?: Query }) =>
-      request<T>('PUT', target, options?.query, body, options),
-    patch: <T>(target: string, body?: unknown, options?: RequestOptions & { query?: Query }) =>
-      request<T>('PATCH', target, options?.query, body, options),
+    get: <T>(target: string, query?: Query, options?: Omit<RequestOptions, 'body'>) =>
+      request<T>('GET', target, query, options),
+    post: send('POST'),
+    put: send('PUT'),
+    patch: send('PATCH'),
     delete: <T>(target: string, query?: Query, options?: RequestOptions) =>
-      request<T>('DELETE', target, query, options?.body, options),
+      request<T>('DELETE', target, query, options),
     getBaseURL: () => baseURL,
   };
 }

@@ -1,8 +1,11 @@
 import { Config } from '#/core/base/config';
 import { API_URL, SOCKET_URL } from '#/core/base/settings';
 import { storageRead } from '#/core/base/storage';
+import type { Id, Language } from '#/core/records';
 import { createClient } from './client';
 import type { ApiResponse } from './response';
+
+type Headers = Record<string, string>;
 
 let forceSignOut: () => void = () => undefined;
 /** The store hands over its way out once it exists; importing the store here would close a circle. */
@@ -11,34 +14,33 @@ export const onRefusedToken = (signOut: () => void) => {
 };
 
 const readToken = () => storageRead<string>('accessToken');
+const readUserId = () => storageRead<Id>('userId');
 
 /**
  * A refused token ends the session that sent it, and no other: a late refusal of an old token says nothing about
  * the one that has been stored since.
  */
-async function endRefusedSession(response: ApiResponse, sent: Record<string, string>) {
-  if (response.status !== 401 || !(await storageRead('userId'))) return;
+async function endRefusedSession(response: ApiResponse, sent: Headers) {
+  if (response.status !== 401 || !(await readUserId())) return;
   if ((sent.Authorization ?? null) === ((await readToken()) || null)) forceSignOut();
 }
 
 /** The marketplace. */
 export const api = createClient(API_URL, {
-  headers: async () => {
+  async headers(): Promise<Headers> {
     const token = await readToken();
-    return token ? { Authorization: token } : ({} as Record<string, string>);
+    return token ? { Authorization: token } : {};
   },
   onFailure: endRefusedSession,
 });
 
 /** The chat service's REST interface. */
 export const chatApi = createClient(SOCKET_URL, {
-  headers: async () => {
+  async headers(): Promise<Headers> {
     const token = await readToken();
-    const userId = await storageRead<string>('userId');
-    const language = await storageRead<string>('appLang');
-    return token
-      ? { Authorization: token, language: language ?? 'en', userid: userId ?? '' }
-      : ({} as Record<string, string>);
+    const userId = await readUserId();
+    const language = await storageRead<Language>('appLang');
+    return token ? { Authorization: token, language: language ?? 'en', userid: userId ?? '' } : {};
   },
   onFailure: endRefusedSession,
 });

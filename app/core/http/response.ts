@@ -10,6 +10,15 @@ export type ApiResponse<T = unknown> =
   | { ok: true; status: number; data: T }
   | { ok: false; status?: number; data?: { error?: ServerError; message?: string } };
 
+/** A payload that the server wraps once more, so that callers read `data.data`. */
+export interface Wrapped<T> {
+  data: T;
+}
+/** An answer that is a text for the user. */
+export interface Confirmation {
+  message: string;
+}
+
 /** The server's own words on a failure, where it sent any. */
 export function serverMessage(response: ApiResponse): string | undefined {
   const message = response.ok ? undefined : response.data?.error?.message;
@@ -23,5 +32,7 @@ const shaped =
 
 /** An answer of another shape than the caller reads counts as a failure without a server text. */
 export const listAnswer = shaped(Array.isArray);
-export const recordAnswer = shaped((data) => typeof data === 'object' && data !== null && !Array.isArray(data));
+export const recordAnswer = shaped(
+  (data) => typeof data === 'object' && data !== null && !Array.isArray(data),
+);
 export const numberAnswer = shaped((data) => typeof data === 'number');

@@ -48,7 +48,11 @@ export const { Creators: PreferenceActions, Types: PreferenceTypes } = createAct
   selectCountryCode: (code: CountryCode) => ({ code }),
 });
 
-const codesOf = ({ alpha2Code, alpha3Code, mncc }: CountryCode = {}): CountryCode => ({ alpha2Code, alpha3Code, mncc });
+const codesOf = ({ alpha2Code, alpha3Code, mncc }: CountryCode = {}): CountryCode => ({
+  alpha2Code,
+  alpha3Code,
+  mncc,
+});
 
 /** "+965" → "965". */
 export const dialDigits = (mncc?: string) => mncc?.slice(1);

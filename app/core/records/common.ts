@@ -9,6 +9,9 @@ export type Language = 'en' | 'ar';
 /** A text in both languages. Records that a service made long ago can lack one or both. */
 export type Localised = Partial<Record<Language, string>>;
 
+/** A text that a user wrote, sent under one language; the other is null. */
+export type WrittenText = Record<Language, string | null>;
+
 export interface Named {
   id: Id;
   name: string;

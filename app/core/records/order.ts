@@ -24,13 +24,21 @@ export interface PaymentTransaction {
   transactionDate?: DateText;
   paymentMethod?: { name?: string };
   /** `paymentMode` is "Wallet" for the part that wallet credit paid. */
-  gatewayResponse?: { paymentMode?: string; Result?: string; PaymentID?: string; TranID?: string; Ref?: string };
+  gatewayResponse?: {
+    paymentMode?: string;
+    Result?: string;
+    PaymentID?: string;
+    TranID?: string;
+    Ref?: string;
+  };
 }
+
+export type ReturnStatus = 'pending' | 'approved' | 'rejected';
 
 export interface OrderReturn {
   id: Id;
   orderId?: Id;
-  status?: string;
+  status?: ReturnStatus;
   createdOn?: DateText;
   approvedDate?: DateText;
   rejectedDate?: DateText;
@@ -88,6 +96,18 @@ export interface UnratedOrder {
   deliveryDate?: DateText;
   product?: { title?: string; images?: string[] };
   seller?: { user?: { displayName?: string } };
+}
+
+/** An order to place: of a product, or of an accepted offer. */
+export interface NewOrderRequest {
+  quantity: number;
+  billingAddress: AddressRecord;
+  shippingAddress: AddressRecord;
+  productId?: Id;
+  offerId?: Id;
+  shippingMethodId?: Id;
+  useWallet: boolean;
+  discountCoupon?: string;
 }
 
 export interface Coupon {

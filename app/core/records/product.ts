@@ -1,5 +1,5 @@
 import type { AddressRecord } from './address';
-import type { DateText, Id, Localised, Named } from './common';
+import type { DateText, Id, Localised, Named, WrittenText } from './common';
 import type { BoxSize, ItemCondition, ShippingMethod } from './settings';
 
 /** A row of a product's specification. In the seller's own listings it also names what was chosen. */
@@ -39,6 +39,8 @@ export interface ProductRecord {
   attribute?: ProductAttribute[];
   itemCondition?: ItemCondition;
   boxSize?: BoxSize;
+  boxSizeId?: Id;
+  shippingMethodId?: Id;
   acceptOffers?: boolean;
   acceptReturns?: boolean;
   boxAvailability?: boolean;
@@ -70,6 +72,9 @@ export interface ProductSeller {
   totalSales?: number;
 }
 
+/** How far the seller's changes to a published listing have come. */
+export type ListingUpdateStatus = 'up-to-date' | 'not-submitted' | 'pending' | 'rejected';
+
 /** The seller's own listing or draft. */
 export interface SellerItemRecord extends ProductRecord {
   approved?: boolean;
@@ -79,7 +84,7 @@ export interface SellerItemRecord extends ProductRecord {
   unpublished?: boolean;
   rejected?: boolean;
   rejectionReason?: string;
-  updates?: { status?: 'up-to-date' | 'not-submitted' | 'pending' | 'rejected' };
+  updates?: { status?: ListingUpdateStatus };
   authenticBadgeRequest?: { verified?: boolean }[];
   draft?: boolean;
   draftCode?: string;
@@ -92,9 +97,32 @@ export interface SellerItemRecord extends ProductRecord {
   categoryId?: Id;
   brandId?: Id | null;
   itemConditionId?: Id;
+  warrantyNote?: string;
+}
+
+/** What a seller writes into a draft or a listing. A change sends only the members that it sets. */
+export interface DraftBodyRecord {
+  categoryId?: Id;
+  /** Null for a brand that the marketplace doesn't know, which `genericBrandName` then names. */
+  brandId?: Id | null;
+  genericBrandName?: string | null;
+  title?: WrittenText;
+  description?: WrittenText;
+  itemConditionId?: Id;
   boxSizeId?: Id;
   shippingMethodId?: Id;
-  warrantyNote?: string;
+  acceptOffers?: boolean;
+  acceptReturns?: boolean;
+  boxAvailability?: boolean;
+  itemInWarranty?: boolean;
+  warrantyNote?: string | null;
+  originalBuyingPrice?: number | string;
+  freeShipping?: boolean;
+  shippingByVarkoo?: boolean;
+  currentStock?: number;
+  price?: number;
+  currency?: string;
+  pickupFrom?: AddressRecord | null;
 }
 
 /** An attribute that the seller chose, as the attribute calls take it. */

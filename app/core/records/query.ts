@@ -1,5 +1,11 @@
 import type { Id, Language } from './common';
 
+/** A related record to embed in each record of a list. */
+export interface ListRelation {
+  relation: string;
+  scope?: { fields?: string[]; include?: ListRelation[] };
+}
+
 /** The JSON `filter` of a paged list request. */
 export interface ListFilter {
   order?: string;
@@ -7,7 +13,7 @@ export interface ListFilter {
   offset?: number;
   skip?: number;
   where?: Record<string, unknown>;
-  include?: { relation: string; scope?: { fields?: string[]; include?: unknown[] } }[];
+  include?: ListRelation[];
 }
 
 export type ListQuery = {
@@ -32,10 +38,10 @@ export type AppliedFilter = {
 
 /** The flat parameters of the product search. */
 export type ProductSearchQuery = Partial<AppliedFilter> & {
-    keywords?: string;
-    limit?: number;
-    offset?: number;
-    featured?: boolean;
-    country?: string;
-    lang?: Language;
-  };
+  keywords?: string;
+  limit?: number;
+  offset?: number;
+  featured?: boolean;
+  country?: string;
+  lang?: Language;
+};

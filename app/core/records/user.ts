@@ -34,6 +34,18 @@ export interface UserProfileRecord {
   address?: AddressRecord[];
 }
 
+/** What every way of signing in ends with, and each change of what the user signs in with. */
+export interface AuthResponse {
+  accessToken: string;
+  user: UserProfileRecord;
+}
+
+export interface AccountDeletionRequest {
+  password: string;
+  reason: string;
+  note?: '';
+}
+
 /** Another user's public profile. */
 export interface SellerProfileRecord {
   id: Id;

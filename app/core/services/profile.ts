@@ -1,13 +1,11 @@
-import { api } from '#/core/http/clients';
 import { path } from '#/core/http/client';
-import type { Id, PickedMedia, UserProfileRecord } from '#/core/records';
+import { api } from '#/core/http/clients';
+import type { Confirmation, Wrapped } from '#/core/http/response';
+import type { AuthResponse, Id, PickedMedia, UserProfileRecord } from '#/core/records';
 import { mediaForm } from '#/platform/media-form';
 
 /** The signed-in user's own account, and what the user does to other users. */
 
-interface Wrapped<T> {
-  data: T;
-}
 type ProfileChanges = Partial<
   Pick<UserProfileRecord, 'firstName' | 'lastName' | 'bio' | 'displayName' | 'gender' | 'dob'>
 >;
@@ -21,27 +19,27 @@ interface Relation {
   sellerId: Id;
 }
 type ChangeRequest = Wrapped<{ requestId: string }>;
-type ConfirmedChange = Wrapped<{ accessToken: string; user: UserProfileRecord }>;
 
-export const getProfileService = (userId: Id) => api.get<UserProfileRecord>(path`api/Users/${userId}/profile`);
+export const getProfileService = (userId: Id) =>
+  api.get<UserProfileRecord>(path`api/Users/${userId}/profile`);
 
 export const updateProfileService = (userId: Id, fields: ProfileChanges) =>
   api.patch(path`api/Users/${userId}/`, fields);
 
-export const uploadProfileImageService = async (userId: Id, picture: PickedMedia) =>
-  api.post<Wrapped<{ url: string }>>(path`api/Users/${userId}/upload-profile-image`, await mediaForm([picture]));
+export const uploadProfileImageService = (userId: Id, picture: PickedMedia) =>
+  api.post<Wrapped<{ url: string }>>(path`api/Users/${userId}/upload-profile-image`, mediaForm([picture]));
 
 export const updateEmailService = (userId: Id, body: { email: string }) =>
   api.post<ChangeRequest>(path`api/Users/${userId}/request-change-email`, body);
 
 export const confirmUpdatedEmailService = (userId: Id, requestId: string, otp: string) =>
-  api.post<ConfirmedChange>(path`api/Users/${userId}/verify-new-email`, { requestId, otp });
+  api.post<Wrapped<AuthResponse>>(path`api/Users/${userId}/verify-new-email`, { requestId, otp });
 
 export const updateMobileNumberService = (userId: Id, body: MobileNumberChange) =>
   api.post<ChangeRequest>(path`api/Users/${userId}/request-change-mobile-number`, body);
 
 export const confirmMobileNumberService = (userId: Id, requestId: string, otp: string) =>
-  api.post<ConfirmedChange>(path`api/Users/${userId}/verify-new-mobile-number`, { requestId, otp });
+  api.post<Wrapped<AuthResponse>>(path`api/Users/${userId}/verify-new-mobile-number`, { requestId, otp });
 
 /** `status` is true when another user already has the name. */
 export const getUsernameService = (userId: Id, displayName: string) =>
@@ -57,9 +55,9 @@ export const reportProfileService = (userId: Id, otherUserId: Id, body: { reason
   api.post(path`api/Users/${userId}/report/${otherUserId}`, body);
 
 export const blockingUser = (userId: Id, otherUserId: Id) =>
-  api.post<{ message: string }>(path`api/Users/${userId}/block/${otherUserId}`);
+  api.post<Confirmation>(path`api/Users/${userId}/block/${otherUserId}`);
 
 export const unBlockingUser = (userId: Id, otherUserId: Id) =>
-  api.post<{ message: string }>(path`api/Users/${userId}/un-block/${otherUserId}`);
+  api.post<Confirmation>(path`api/Users/${userId}/un-block/${otherUserId}`);
 
 export const termsConditionService = (userId: Id) => api.post(path`api/Users/${userId}/accept-terms`);

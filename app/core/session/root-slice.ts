@@ -60,7 +60,12 @@ export const { Creators: RootScreenActions, Types: RootScreenTypes } = createAct
   signIn: (user: UserProfileRecord, accessToken: string) => ({ user, accessToken }),
   updatedProfile: (updatedUser: UserProfileRecord) => ({ updatedUser }),
   userStored: (user: UserProfileRecord) => ({ user }),
-  restoreUser: (accessToken: string | null, userId: Id | null, boardingStatus?: boolean | null, country?: Country) => ({
+  restoreUser: (
+    accessToken: string | null,
+    userId: Id | null,
+    boardingStatus?: boolean | null,
+    country?: Country,
+  ) => ({
     accessToken,
     userId,
     boardingStatus,
@@ -81,7 +86,11 @@ export const { Creators: RootScreenActions, Types: RootScreenTypes } = createAct
   productListingSettingsSuccess: (data: ListingSettingsRecord) => ({ data }),
   favoriteListInitStart: (userId: Id) => ({ userId }),
   favoriteListInitFinish: (productsId: Id[]) => ({ productsId }),
-  favoriteListToggler: (userId: Id, productId: Id, isFavourite: boolean) => ({ userId, productId, isFavourite }),
+  favoriteListToggler: (userId: Id, productId: Id, isFavourite: boolean) => ({
+    userId,
+    productId,
+    isFavourite,
+  }),
   favoriteListRemove: (userId: Id, productId: Id) => ({ userId, productId }),
   saveFCMToken: (data: DeviceRegistration) => ({ data }),
   updateFCMToken: (data: DeviceRegistrationUpdate) => ({ data }),
@@ -95,7 +104,12 @@ const signedOut = { userProfile: null, accessToken: null, isSignOut: true, favor
 const without = (ids: Id[], id: Id) => ids.filter((other) => other !== id);
 
 export const rootScreenReducer = createReducer(initialState, RootScreenActions, {
-  signIn: (_, { user, accessToken }) => ({ isLoading: false, isSignOut: false, userProfile: user, accessToken }),
+  signIn: (_, { user, accessToken }) => ({
+    isLoading: false,
+    isSignOut: false,
+    userProfile: user,
+    accessToken,
+  }),
   updatedProfile: (_, { updatedUser }) => ({ userProfile: updatedUser }),
   userStored: (_, { user }) => ({ isLoading: false, userProfile: user }),
   restoreUser: (_, { accessToken, boardingStatus, country }) => ({
@@ -125,9 +139,13 @@ export const rootScreenReducer = createReducer(initialState, RootScreenActions, 
   favoriteListToggler: ({ favoritesList }, { productId, isFavourite }) => ({
     favoritesList: isFavourite ? without(favoritesList, productId) : [...favoritesList, productId],
   }),
-  favoriteListRemove: ({ favoritesList }, { productId }) => ({ favoritesList: without(favoritesList, productId) }),
+  favoriteListRemove: ({ favoritesList }, { productId }) => ({
+    favoritesList: without(favoritesList, productId),
+  }),
   showWalkThrough: ({ phase }) =>
-    phase === lastPhase ? { phase: 0, walkthroughFinished: true, walkthroughShown: false } : { phase: phase + 1 },
+    phase === lastPhase
+      ? { phase: 0, walkthroughFinished: true, walkthroughShown: false }
+      : { phase: phase + 1 },
   startWalkThrough: () => ({ walkthroughShown: true, walkthroughFinished: false }),
   hideWalkThrough: () => ({ walkthroughShown: false, walkthroughFinished: true }),
 });

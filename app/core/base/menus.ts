@@ -1,0 +1,99 @@
+import { setting } from './settings';
+
+/** A row of a menu. The lists that draw it test its title first, then its target. */
+export interface MenuRow {
+  /** A dictionary key; it also tells the row apart. */
+  title: string;
+  /** A glyph of FontAwesome, "about_the_app" of AntDesign. */
+  icon?: string;
+  route?: string;
+  param?: string;
+  /** The route for guests, and the address that takes its place when there is one. */
+  publicRoute?: string;
+  publicLink?: string;
+  url?: string;
+}
+
+/** The two tabs of the follower screen. */
+export const followerType = { MY_FOLLOWERS: 'MyFollowers', FOLLOWED_SELLERS: 'FollowedSellers' } as const;
+
+/** Local form, without the country code. */
+export const WHATSAPP_NUMBER = setting('WHATSAPP_NUMBER');
+const supportEmail = setting('SUPPORT_EMAIL');
+
+const whatsapp: MenuRow = {
+  title: 'connect_on_whatsapp',
+  url: WHATSAPP_NUMBER && `whatsapp://send?text=''&phone=965${WHATSAPP_NUMBER}`,
+};
+const connectWithUs: MenuRow[] = [
+  { ...whatsapp, icon: 'whatsapp' },
+  { title: 'connect_on_facebook', icon: 'facebook', url: setting('FACEBOOK_PAGE') },
+  { title: 'connect_on_instagram', icon: 'instagram', url: setting('INSTAGRAM_PAGE') },
+  { title: 'connect_on_twitter', icon: 'twitter', url: setting('TWITTER_PAGE') },
+  { title: 'connect_on_linkedin', icon: 'linkedin', url: setting('LINKEDIN_PAGE') },
+];
+
+const country: MenuRow = { title: 'country', icon: 'globe' };
+const language: MenuRow = { title: 'language', icon: 'language' };
+const invite: MenuRow = { title: 'invite', icon: 'address-book-o' };
+
+/** The settings screen. */
+export const settingsMenu = {
+  appPreference: [{ title: 'push_notification', icon: 'bell-o' }, country, language],
+  support: [
+    { title: 'help_center', icon: 'question-circle-o', route: 'HelpCenterScreen' },
+    { title: 'contact_us', icon: 'pencil-square-o', route: 'ContactUs' },
+    { title: 'rate_the_app', icon: 'star-o' },
+    invite,
+    { title: 'terms_and_condition', icon: 'file-text-o', route: 'TermsAndConditionScreen' },
+    { title: 'faq', icon: 'question-circle-o', route: 'FAQScreen' },
+    { title: 'about_the_app', icon: 'appstore-o', route: 'AboutTheAppScreen' },
+  ],
+  connectWithUs,
+  dataAndPrivacy: [
+    { title: 'privacy_policy', icon: 'shield', route: 'PrivacyPolicyScreen' },
+    { title: 'close_your_varko_account', icon: 'trash', route: 'CloseAccountScreen' },
+  ],
+} satisfies Record<string, MenuRow[]>;
+
+/** My Account of a guest. */
+export const publicMenu = {
+  appPreference: [
+    country,
+    language,
+    { title: 'help_center', icon: 'question-circle-o', publicRoute: 'HelpCenterScreen' },
+    invite,
+    { title: 'about_the_app', icon: 'appstore-o', publicRoute: 'AboutTheAppScreen' },
+    {
+      title: 'contact_us',
+      icon: 'pencil-square-o',
+      publicLink: supportEmail && `mailto:${supportEmail}`,
+      publicRoute: 'GuestContactUs',
+    },
+  ],
+  connectWithUs,
+} satisfies Record<string, MenuRow[]>;
+
+/** My Account of a signed-in user, in three sections. */
+export const accountMenu: MenuRow[] = [
+  { title: 'my_items', route: 'MyItemsStack' },
+  { title: 'purchases', route: 'MyPurchases' },
+  { title: 'wallet', route: 'WalletScreen' },
+  { title: 'available_coupons', route: 'AvailableCoupon' },
+  { title: 'saved_address', route: 'MyAddressScreen' },
+  { title: 'favorite_items', route: 'Favourite' },
+];
+export const userMenu: MenuRow[] = [
+  { title: 'view_profile', route: 'ProfileScreen' },
+  { title: 'my_badges', route: 'BadgesScreen' },
+  { title: 'followed_sellers', route: 'FollowerScreen', param: followerType.FOLLOWED_SELLERS },
+  { title: 'my_followers', route: 'FollowerScreen', param: followerType.MY_FOLLOWERS },
+];
+export const lastSection: MenuRow[] = [
+  { title: 'contact_us', route: 'ContactUs' },
+  { title: 'live_chat', route: 'LiveChat' },
+  whatsapp,
+  { title: 'change_password', route: 'ChangePassword' },
+  { title: 'settings', route: 'SettingsScreen' },
+  { title: 'logout' },
+];

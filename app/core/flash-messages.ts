@@ -1,0 +1,41 @@
+import type { LookupOptions } from '#/i18n/translate';
+
+export interface FlashMessage {
+  type: 'danger' | 'success' | 'warning';
+  /** A key of the dictionary, or a server's text. Without one nothing shows: a lost connection brings no text. */
+  message?: string;
+  /** A key of the same namespace, for a second line. */
+  description?: string;
+  ns?: LookupOptions['ns'];
+  /** False: it stays until it is tapped. */
+  autoHide?: boolean;
+}
+export interface ShownFlashMessage extends FlashMessage {
+  id: number;
+}
+
+let shown: readonly ShownFlashMessage[] = [];
+let lastId = 0;
+const listeners = new Set<() => void>();
+
+function change(next: readonly ShownFlashMessage[]) {
+  shown = next;
+  listeners.forEach((listener) => listener());
+}
+
+/** Shows a message at the top of the screen, from wherever it comes. A message that shows already starts anew. */
+export function showFlashMessage(message: FlashMessage) {
+  if (!message.message) return;
+  const others = shown.filter((other) => other.message !== message.message);
+  change([...others, { ...message, id: ++lastId }]);
+}
+
+/** What the host of the messages reads. */
+export const flashMessages = {
+  all: () => shown,
+  remove: (id: number) => change(shown.filter((message) => message.id !== id)),
+  subscribe(listener: () => void) {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
+};

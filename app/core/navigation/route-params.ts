@@ -1,0 +1,79 @@
+import type { AppliedFilter, Id, Localised, ProductSearchQuery } from '#/core/records';
+
+/** A category on its way to a list: what the list needs before its products are there. */
+export type SelectedCategory = {
+  categoryId: Id;
+  categoryName: string;
+  categoryHasChild?: boolean;
+  categoryNameI18n?: Localised;
+};
+
+/** The lists that the filter screen can filter. */
+export type FilteredList = 'categoryProducts' | 'searchResult' | 'brandProducts' | 'viewAll' | 'common';
+
+/** A route inside another navigator: which of its screens to open, and with what. */
+type Nested<Routes> = { [Name in keyof Routes]: { screen: Name; params?: Routes[Name] } }[keyof Routes];
+
+export type TabRoutes = {
+  HomeStack: { category?: string; brands?: string } | undefined;
+  CategoriesStack: undefined;
+  Sell: undefined;
+  Chat: undefined;
+  MyAccount: undefined;
+};
+
+export type AuthRoutes = {
+  Login: { myAccountLogin?: boolean } | undefined;
+  AuthOAuth: undefined;
+  Forgetpassword: undefined;
+  Newpassword: undefined;
+};
+
+export type OnboardingRoutes = {
+  splash: undefined;
+  AppTransparency: undefined;
+  Setup: undefined;
+  IntermSetup: undefined;
+};
+
+/** Every route above the tabs, with its parameters. A route joins when its screen exists. */
+export type MainRoutes = {
+  MainTab: Nested<TabRoutes> | undefined;
+  MyAccountLogin: Nested<AuthRoutes> | undefined;
+  Signup: { fromLoginScreen?: boolean; myAccountSignup?: boolean } | undefined;
+  OTP: { social?: boolean } | undefined;
+  OAuth: undefined;
+  Newpassword: undefined;
+  Forgetpassword: undefined;
+  SellModal: undefined;
+  Search: undefined;
+  SearchResult: { keyword?: string; category?: { categoryId: Id; categoryName: string } };
+  CategoryProducts: { selectedCategory?: SelectedCategory; categoryId?: Id };
+  SelectCategory: { selectedCategory: SelectedCategory };
+  Filter: { listName: FilteredList; brandId?: Id; hideBrands?: boolean; hideCategories?: boolean };
+  BrandProducts: {
+    brandId?: Id;
+    brandName?: string;
+    tagId?: Id;
+    tagName?: string;
+    filter?: boolean;
+  };
+  ViewAllScreen: {
+    type: string;
+    filter?: boolean;
+    sellerId?: Id;
+    productId?: Id;
+    categoryId?: Id;
+    promotionalCategoryId?: Id;
+  };
+  CommonProductListWithFilter: { queryParamsData: Partial<ProductSearchQuery & AppliedFilter> };
+  ProductDetail: { productId?: Id } | undefined;
+  ImageViewerScreen: { images: string[]; index?: number };
+  Favourite: undefined;
+  NewNotificationList: undefined;
+  EmailNotificationsScreen: undefined;
+  PushNotificationsScreen: undefined;
+};
+
+export type Routes = TabRoutes & Omit<AuthRoutes, keyof MainRoutes> & OnboardingRoutes & MainRoutes;
+export type RouteName = keyof Routes;

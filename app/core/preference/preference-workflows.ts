@@ -1,0 +1,53 @@
+import { call, put, select } from 'typed-redux-saga';
+import { storageWrite } from '#/core/base/storage';
+import { on, watcher, type Workflow } from '#/core/base/workflows';
+import { listAnswer, serverMessage } from '#/core/http/response';
+import type { CountryRecord } from '#/core/records';
+import { backendCountriesService } from '#/core/services/settings';
+import { RootScreenActions } from '#/core/session/root-slice';
+import { currentLocation } from './current-location';
+import preferenceStateSelector from './preference-selectors';
+import { PreferenceActions } from './preference-slice';
+
+type Chosen = ReturnType<typeof PreferenceActions.selectedPrefrences>;
+
+/** The country list as start-up asks for it: the served countries, or nothing once the failure is noted. */
+export function* CountriesStartupSaga(): Workflow<CountryRecord[] | undefined> {
+  const answer = listAnswer(yield* call(backendCountriesService));
+  if (answer.ok) return answer.data;
+  yield* put(PreferenceActions.countriesFail(serverMessage(answer)));
+}
+
+function* countriesSaga(): Workflow {
+  const countries = yield* call(CountriesStartupSaga);
+  if (countries) yield* put(PreferenceActions.countriesSuccess(countries, currentLocation));
+}
+
+const changeCountry = function* ({ country }: { country: CountryRecord }): Workflow {
+  yield* call(storageWrite, 'country', country);
+};
+
+function* updateCountry(): Workflow {
+  const { selectedCountry } = yield* select(preferenceStateSelector);
+  yield* call(storageWrite, 'country', selectedCountry);
+}
+
+function* fallBackMetaDataSaga({ country, language }: Pick<Chosen, 'country' | 'language'>): Workflow {
+  yield* call(storageWrite, 'country', country);
+  yield* call(storageWrite, 'language', language);
+}
+
+/** Ends the first run: the restored guest start opens the main screens. */
+function* firstRunPreferencesSaga(chosen: Chosen): Workflow {
+  yield* call(storageWrite, 'boardingFinished', true);
+  yield* call(fallBackMetaDataSaga, chosen);
+  yield* put(RootScreenActions.restoreAnon(true, chosen.country));
+}
+
+export const countriesScreenSagaWatcher = watcher(
+  on(PreferenceActions.requestCountries, countriesSaga, () => PreferenceActions.countriesFail()),
+  on(PreferenceActions.selectedCountry, changeCountry),
+  on(PreferenceActions.updateSelectedCountry, updateCountry),
+  on(PreferenceActions.selectedPrefrences, firstRunPreferencesSaga),
+  on(PreferenceActions.modalSelectedPrefrences, fallBackMetaDataSaga),
+);

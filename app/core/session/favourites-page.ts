@@ -1,0 +1,21 @@
+import { call, select } from 'typed-redux-saga';
+import type { Workflow } from '#/core/base/workflows';
+import { listAnswer, type ApiResponse } from '#/core/http/response';
+import preferenceStateSelector from '#/core/preference/preference-selectors';
+import type { Id, ProductRecord } from '#/core/records';
+import { listQuery } from '#/core/services/list-query';
+import { getFavouriteProducts } from '#/core/services/products';
+import { rootStateSelector } from './root-selectors';
+
+/** A page of a user's favourites, newest first. Once that user has signed out, the answer counts as a failure. */
+export function* favouritesPage(
+  userId: Id,
+  limit: number,
+  offset = 0,
+): Workflow<ApiResponse<ProductRecord[]>> {
+  const { selectedCountry } = yield* select(preferenceStateSelector);
+  const query = listQuery({ order: 'modifiedOn DESC', limit, offset }, selectedCountry.alpha2Code);
+  const answer = listAnswer(yield* call(getFavouriteProducts, userId, query));
+  const { userProfile } = yield* select(rootStateSelector);
+  return userProfile?.id === userId ? answer : { ok: false };
+}

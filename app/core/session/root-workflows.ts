@@ -1,0 +1,118 @@
+import { all, call, put } from 'typed-redux-saga';
+import { storageRead, storageWrite } from '#/core/base/storage';
+import { detached, on, watcher, type Workflow } from '#/core/base/workflows';
+import { recordAnswer } from '#/core/http/response';
+import { currentLocation } from '#/core/preference/current-location';
+import { PreferenceActions } from '#/core/preference/preference-slice';
+import { CountriesStartupSaga } from '#/core/preference/preference-workflows';
+import type { CountryRecord, Id } from '#/core/records';
+import { addProductToFav, removeProductFromFav } from '#/core/services/products';
+import { getProfileService } from '#/core/services/profile';
+import { getSettingsProductListing } from '#/core/services/settings';
+import { saveDeviceInfoService, updateDeviceInfoService } from '#/core/services/users';
+import { FavouriteActions } from '#/features/product/state/favourite-slice';
+import { i18n } from '#/i18n/i18n';
+import { favouritesPage } from './favourites-page';
+import { RootScreenActions, type DeviceRegistration, type DeviceRegistrationUpdate } from './root-slice';
+import { clearStorageDeactivateSaga, clearStorageSaga } from './sign-out';
+
+const favouritesAtStart = 40;
+
+function* retrievePreferences(country?: CountryRecord | null): Workflow {
+  if (country) yield* put(PreferenceActions.retrievePrefrences(country, i18n.language));
+}
+
+/** Restores a stored sign-in, or reloads the profile after a change of it. */
+export function* getAuthenticatedUser(userId: Id | null, country?: CountryRecord | null): Workflow {
+  yield* put(RootScreenActions.accountSetupHide());
+  yield* call(retrievePreferences, country);
+  if (!userId) {
+    yield* put(RootScreenActions.signOutFailed());
+    return;
+  }
+  const answer = recordAnswer(yield* call(getProfileService, userId));
+  if (answer.ok) {
+    // The user may have signed out while the profile was on its way.
+    if ((yield* call(storageRead<Id>, 'userId')) !== userId) return;
+    const profile = answer.data;
+    yield* put(RootScreenActions.userStored(profile));
+    const complete =
+      profile.id && profile.firstName && profile.lastName && profile.email && profile.onboarded === true;
+    yield* put(complete ? RootScreenActions.accountSetupHide() : RootScreenActions.accountSetupShow());
+  } else if (answer.data?.error?.code === 'NOT_FOUND') {
+    yield* put(RootScreenActions.signOut());
+  } else {
+    // Ends the loader and keeps the session: without it nobody could log in again from My Account.
+    yield* put(RootScreenActions.signOutFailed());
+  }
+}
+
+function* restoreAnonSaga({ country }: ReturnType<typeof RootScreenActions.restoreAnon>): Workflow {
+  yield* call(retrievePreferences, country);
+  yield* put(RootScreenActions.signOut());
+}
+
+/** Asks for the limits of listings. */
+function* getProductListingSettings() {
+  return recordAnswer(yield* call(getSettingsProductListing));
+}
+
+/** The walkthrough comes first and the requests go out together, so that no slow server keeps the tab bar dead. */
+function* startupSaga(): Workflow {
+  const skipped = yield* call(storageRead<boolean>, 'skippedWalkthrough');
+  yield* put(skipped ? RootScreenActions.hideWalkThrough() : RootScreenActions.startWalkThrough());
+  const { settings, countries } = yield* all({
+    settings: call(getProductListingSettings),
+    countries: call(CountriesStartupSaga),
+  });
+  if (settings.ok) yield* put(RootScreenActions.productListingSettingsSuccess(settings.data));
+  if (countries) yield* put(PreferenceActions.countriesSuccess(countries, currentLocation));
+}
+
+function* getFavouritesList({ userId }: { userId: Id }): Workflow {
+  const answer = yield* call(favouritesPage, userId, favouritesAtStart);
+  if (answer.ok) yield* put(RootScreenActions.favoriteListInitFinish(answer.data.map(({ id }) => id)));
+}
+
+/** The list holds the change already; an addition that the server does not take is taken back. */
+function* toggleFavouriteSaga(toggled: ReturnType<typeof RootScreenActions.favoriteListToggler>): Workflow {
+  const { userId, productId, isFavourite } = toggled;
+  if (!isFavourite) {
+    yield* detached('Favourite addition', function* () {
+      const { ok } = yield* call(addProductToFav, userId, productId);
+      if (!ok) yield* put(RootScreenActions.favoriteListRemove(userId, productId));
+    });
+    return;
+  }
+  const storedUserId = yield* call(storageRead<Id>, 'userId');
+  yield* call(removeProductFromFav, userId, productId);
+  if (storedUserId) yield* put(FavouriteActions.favouriteProductRequest(storedUserId));
+}
+
+function* saveDeviceInfoSaga({ data }: { data: DeviceRegistration }): Workflow {
+  const answer = recordAnswer(yield* call(saveDeviceInfoService, data));
+  if (answer.ok) yield* call(storageWrite, 'deviceInfo', answer.data);
+}
+
+function* updateDeviceInfoSaga({ data }: { data: DeviceRegistrationUpdate }): Workflow {
+  const answer = recordAnswer(yield* call(updateDeviceInfoService, data));
+  if (answer.ok) yield* call(storageWrite, 'deviceInfo', answer.data);
+}
+
+const endLoader = () => RootScreenActions.signOutFailed();
+
+export const rootScreenSaga = watcher(
+  on(
+    RootScreenActions.restoreUser,
+    ({ userId, country }) => getAuthenticatedUser(userId, country),
+    endLoader,
+  ),
+  on(RootScreenActions.restoreAnon, restoreAnonSaga),
+  on(RootScreenActions.onStartup, startupSaga),
+  on(RootScreenActions.favoriteListInitStart, getFavouritesList),
+  on(RootScreenActions.favoriteListToggler, toggleFavouriteSaga),
+  on(RootScreenActions.saveFCMToken, saveDeviceInfoSaga),
+  on(RootScreenActions.updateFCMToken, updateDeviceInfoSaga),
+  on(RootScreenActions.signOut, clearStorageSaga, endLoader),
+  on(RootScreenActions.deactivateSignout, clearStorageDeactivateSaga),
+);

@@ -1,0 +1,75 @@
+import type { Store } from 'redux';
+import type { AnyAction, Reducer } from '#/core/base/reducer';
+import { storageRead, storageWrite } from '#/core/base/storage';
+import { initialState as initialPreference } from '#/core/preference/preference-slice';
+import { initialState as initialRoot } from '#/core/session/root-slice';
+
+const storageKey = 'persist:root';
+const writeEvery = 3000;
+const restoredType = '@@snapshot/RESTORED';
+
+/** The slices that survive a restart, with the fields that a snapshot of an older build may lack. */
+const kept = { root: initialRoot, preference: initialPreference };
+type Kept = typeof kept;
+interface Restored extends AnyAction {
+  slices: Kept;
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Lays the stored fields over the initial ones, each replaced whole. What is no snapshot counts as none. */
+function merge(snapshot: unknown): Kept {
+  const stored = isRecord(snapshot) ? snapshot : {};
+  const slice = <Key extends keyof Kept>(key: Key): Kept[Key] => ({
+    ...kept[key],
+    ...(isRecord(stored[key]) ? stored[key] : {}),
+  });
+  return { root: { ...slice('root'), accessToken: null }, preference: slice('preference') };
+}
+
+/** Lets a combined reducer take a restored snapshot in. */
+export const withSnapshot =
+  <State extends object>(reducer: Reducer<State>): Reducer<State> =>
+  (state, action) => {
+    const next = reducer(state, action);
+    return action.type === restoredType ? { ...next, ...(action as Restored).slices } : next;
+  };
+
+/** Restores the snapshot once, then writes the two slices after their changes, at most every three seconds. */
+export function createPersistor(store: Store<object, AnyAction>) {
+  let restored = false;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const listeners = new Set<() => void>();
+  const read = () => store.getState() as Kept;
+
+  const write = () => {
+    timer = undefined;
+    const { root, preference } = read();
+    // The access token lives in secure storage only.
+    void storageWrite(storageKey, { root: { ...root, accessToken: undefined }, preference });
+  };
+
+  const ready = storageRead(storageKey).then((snapshot) => {
+    store.dispatch({ type: restoredType, slices: merge(snapshot) } as Restored);
+    let { root, preference } = read();
+    store.subscribe(() => {
+      const next = read();
+      if (next.root === root && next.preference === preference) return;
+      ({ root, preference } = next);
+      timer ??= setTimeout(write, writeEvery);
+    });
+    restored = true;
+    listeners.forEach((listener) => listener());
+  });
+
+  return {
+    /** Completes once the snapshot is in the store. */
+    ready,
+    isRestored: () => restored,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
+}

@@ -1,0 +1,13 @@
+import type { Workflow } from '#/core/base/workflows';
+import { countriesScreenSagaWatcher } from '#/core/preference/preference-workflows';
+import { rootScreenSaga } from '#/core/session/root-workflows';
+import { homeRootSagaWatcher } from '#/features/browse/state/home-workflows';
+import { favouriteRootSagaWatcher } from '#/features/product/state/favourite-workflows';
+
+/** Every feature's watcher. The order counts where two of them register the same action type. */
+export const watchers: (() => Workflow)[] = [
+  rootScreenSaga,
+  countriesScreenSagaWatcher,
+  homeRootSagaWatcher,
+  favouriteRootSagaWatcher,
+];

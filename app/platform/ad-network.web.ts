@@ -1,0 +1,17 @@
+import { recordOutsideCall } from './outside-calls.web';
+
+export type AdValues = Record<string, string | number>;
+
+export const adNetwork = {
+  start: () => recordOutsideCall('adNetwork', 'start'),
+  event: (name: string, values?: AdValues) => recordOutsideCall('adNetwork', 'event', name, values),
+  aggregatedEvent: (name: string, value: number, currency?: string, values?: AdValues) =>
+    recordOutsideCall('adNetwork', 'aggregatedEvent', name, value, currency, values),
+  purchase: (amount: number, currency: string, values?: AdValues) =>
+    recordOutsideCall('adNetwork', 'purchase', amount, currency, values),
+  standardEvents: {
+    viewedContent: 'fb_mobile_content_view',
+    addedToCart: 'fb_mobile_add_to_cart',
+    purchased: 'fb_mobile_purchase',
+  },
+};

@@ -1,0 +1,17 @@
+const opened = new Set<(address: string) => void>();
+const ownScheme = /^varko:\/\//;
+
+export const addresses = {
+  /** The page's own address: the app lies at the root of its site. */
+  initial: async (): Promise<string | null> => location.href,
+  onOpened(listener: (address: string) => void) {
+    opened.add(listener);
+    return () => void opened.delete(listener);
+  },
+  canOpen: async (_address: string) => true,
+  /** No system stands between the app and its own links here, so they come back at once. */
+  async open(address: string) {
+    if (ownScheme.test(address)) opened.forEach((listener) => listener(address));
+    else window.open(address, '_blank', 'noopener');
+  },
+};

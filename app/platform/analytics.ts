@@ -1,0 +1,15 @@
+import {
+  getAnalytics,
+  logEvent,
+  logScreenView,
+  setAnalyticsCollectionEnabled,
+} from '@react-native-firebase/analytics';
+
+export type EventValues = Record<string, unknown>;
+
+/** Firebase Analytics. */
+export const analytics = {
+  enable: () => setAnalyticsCollectionEnabled(getAnalytics(), true),
+  screenView: (name: string) => logScreenView(getAnalytics(), { screen_name: name, screen_class: name }),
+  event: async (name: string, values?: EventValues): Promise<void> => logEvent(getAnalytics(), name, values),
+};

@@ -1,0 +1,32 @@
+import { Adjust, AdjustConfig, AdjustEvent } from 'react-native-adjust';
+import { buildSettings } from './build-settings';
+
+const appToken = buildSettings.ADJUST_KEY;
+
+export interface Revenue {
+  amount: number;
+  currency: string;
+  transactionId: string;
+}
+
+/** Adjust: tells which advertisement brought a user. Without its token it stays off. */
+export const attribution = {
+  start(production: boolean) {
+    if (!appToken) return;
+    const { EnvironmentProduction, EnvironmentSandbox } = AdjustConfig;
+    Adjust.initSdk(new AdjustConfig(appToken, production ? EnvironmentProduction : EnvironmentSandbox));
+  },
+  /** The answer to Apple's tracking question: 0 not determined, 1 restricted, 2 denied, 3 authorised. */
+  requestTracking(answered: (status: number) => void) {
+    if (appToken) Adjust.requestAppTrackingAuthorization(answered);
+  },
+  event(token: string, revenue?: Revenue) {
+    if (!appToken || !token) return;
+    const event = new AdjustEvent(token);
+    if (revenue) {
+      event.setRevenue(revenue.amount, revenue.currency);
+      event.setTransactionId(revenue.transactionId);
+    }
+    Adjust.trackEvent(event);
+  },
+};

@@ -1,0 +1,2 @@
+/** Browsers show the page itself while it loads. */
+export const hideBootSplash = () => undefined;

@@ -1,0 +1,28 @@
+import { Platform } from 'react-native';
+import {
+  getAndroidId,
+  getIosIdForVendorAsync,
+  nativeApplicationVersion,
+  nativeBuildVersion,
+} from 'expo-application';
+import * as Device from 'expo-device';
+import { getLocales } from 'expo-localization';
+
+let uniqueId = Platform.OS === 'android' ? getAndroidId() : '';
+// iOS tells its id only when asked and waited for; it is there long before the first registration.
+if (Platform.OS === 'ios') void getIosIdForVendorAsync().then((id) => (uniqueId = id ?? ''));
+
+/** What the phone tells about itself. */
+export const deviceDetails = {
+  os: Platform.OS as 'ios' | 'android' | 'web',
+  uniqueId: () => uniqueId,
+  brand: Device.brand ?? '',
+  model: Device.modelName ?? '',
+  systemVersion: Device.osVersion ?? '',
+  version: nativeApplicationVersion ?? '',
+  build: nativeBuildVersion ?? '',
+  locale: () => getLocales()[0]?.languageTag ?? '',
+  manufacturer: async () => Device.manufacturer ?? '',
+  isTablet: () => Device.deviceType === Device.DeviceType.TABLET,
+  isEmulator: async () => !Device.isDevice,
+};

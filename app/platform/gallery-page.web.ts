@@ -1,0 +1,1 @@
+export const isGalleryPage = globalThis.location?.pathname.startsWith('/kit') ?? false;

@@ -1,0 +1,21 @@
+export interface PushMessage {
+  notification?: { title?: string; body?: string };
+  data?: Record<string, unknown>;
+}
+
+const foreground = new Set<(message: PushMessage) => void>();
+// The browser build has no push service behind it; tests and developers hand it messages here.
+Object.assign(globalThis, {
+  receivePush: (message: PushMessage) => foreground.forEach((listener) => listener(message)),
+});
+
+export const pushMessages = {
+  /** The browser decides by itself when its question may show; only an answer given before counts here. */
+  requestPermission: async () => typeof Notification !== 'undefined' && Notification.permission === 'granted',
+  onForeground(listener: (message: PushMessage) => void) {
+    foreground.add(listener);
+    return () => void foreground.delete(listener);
+  },
+  onOpened: (_listener: (message: PushMessage) => void) => () => undefined,
+  initial: async (): Promise<PushMessage | null> => null,
+};

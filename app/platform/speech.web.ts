@@ -1,0 +1,54 @@
+export interface SpeechListener {
+  onStart: () => void;
+  onEnd: () => void;
+  onResult: (candidates: string[], isFinal: boolean) => void;
+}
+
+interface RecognitionResult extends ArrayLike<{ transcript: string }> {
+  isFinal: boolean;
+}
+interface Recognition extends EventTarget {
+  lang: string;
+  interimResults: boolean;
+  start: () => void;
+  stop: () => void;
+  abort: () => void;
+}
+type RecognitionClass = new () => Recognition;
+
+let recognition: Recognition | undefined;
+let listener: SpeechListener | undefined;
+
+/** Chromium and Safari recognise speech; in other browsers a start fails like on a phone without the facility. */
+export const speech = {
+  async start(lang: string) {
+    const scope = window as {
+      SpeechRecognition?: RecognitionClass;
+      webkitSpeechRecognition?: RecognitionClass;
+    };
+    const Recognizer = scope.SpeechRecognition ?? scope.webkitSpeechRecognition;
+    if (!Recognizer) throw new Error('This browser recognises no speech');
+    recognition = new Recognizer();
+    recognition.lang = lang;
+    recognition.interimResults = true;
+    recognition.addEventListener('start', () => listener?.onStart());
+    recognition.addEventListener('end', () => listener?.onEnd());
+    recognition.addEventListener('result', (event) => {
+      const { results } = event as Event & { results: ArrayLike<RecognitionResult> };
+      const last = results[results.length - 1];
+      listener?.onResult(
+        Array.from(last, ({ transcript }) => transcript),
+        last.isFinal,
+      );
+    });
+    recognition.start();
+  },
+  stop: () => recognition?.stop(),
+  listen(own: SpeechListener) {
+    listener = own;
+    return () => {
+      if (listener === own) listener = undefined;
+    };
+  },
+  shutDown: () => recognition?.abort(),
+};

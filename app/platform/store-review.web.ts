@@ -1,0 +1,1 @@
+export const storeReview = { isAvailable: async () => false, request: async () => undefined };

@@ -1,0 +1,28 @@
+import { defineConfig } from '@playwright/test';
+
+const port = Number(process.env.JOURNEY_PORT ?? 4100);
+
+/** Journeys act as a user would, in a phone-sized window, against the local marketplace. */
+export default defineConfig({
+  testDir: './journeys',
+  fullyParallel: true,
+  workers: 4,
+  retries: 0,
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
+  reporter: [['list']],
+  use: {
+    baseURL: `http://localhost:${port}`,
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    launchOptions: { executablePath: process.env.CHROMIUM_PATH || undefined },
+    trace: 'retain-on-failure',
+  },
+  webServer: {
+    command: 'npm run --silent build:web && npx tsx sandbox/start.ts',
+    env: { PORT: String(port) },
+    url: `http://localhost:${port}`,
+    timeout: 180_000,
+    reuseExistingServer: !process.env.CI,
+  },
+});

@@ -1,0 +1,16 @@
+import { quietExpo, run } from './prepare.mjs';
+
+const exportTo = (folder, ...platforms) => [
+  'expo',
+  'export',
+  ...platforms.flatMap((platform) => ['--platform', platform]),
+  '--output-dir',
+  folder,
+];
+const tasks = {
+  'build:web': exportTo('dist/web', 'web'),
+  'build:phones': exportTo('dist/phones', 'android', 'ios'),
+  'build:native': ['expo', 'prebuild', '--no-install', '--clean'],
+  dev: ['expo', 'start', '--web'],
+};
+run('npx', tasks[process.argv[2]], quietExpo);
