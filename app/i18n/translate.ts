@@ -27,5 +27,7 @@ export function translate(
   const dictionary = Object.hasOwn(dictionaries, ns) ? dictionaries[ns as Namespace] : undefined;
   const name = asText(key);
   if (!dictionary || !Object.hasOwn(dictionary, name)) return name;
-  return dictionary[name].replace(placeholders, (_, placeholder: keyof TextValues) => asText(values[placeholder]));
+  return dictionary[name].replace(placeholders, (_, placeholder: keyof TextValues) =>
+    asText(values[placeholder]),
+  );
 }

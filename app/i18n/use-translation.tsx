@@ -16,5 +16,6 @@ export const useLanguage = () => use(LanguageContext);
 /** A lookup bound to a namespace. */
 export function useTranslation(ns: LookupOptions['ns'] = 'common') {
   const language = useLanguage();
-  return (key: string | number | undefined, values?: TextValues) => translate(language, key, { ns, ...values });
+  return (key: string | number | undefined, values?: TextValues) =>
+    translate(language, key, { ns, ...values });
 }
