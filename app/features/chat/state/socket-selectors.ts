@@ -1,0 +1,53 @@
+import { createStructuredSelector } from 'reselect';
+import { fieldSelector, sliceSelector } from '#/core/base/selectors';
+import { initialState } from './socket-slice';
+
+export const SocketRootSelector = sliceSelector('socket', initialState);
+
+export const selectSocketDetail = fieldSelector(SocketRootSelector, 'socket');
+export const selectConversationIdDetail = fieldSelector(SocketRootSelector, 'conversationId');
+export const selectConversationDetail = fieldSelector(SocketRootSelector, 'conversationDetail');
+export const selectConversationList = fieldSelector(SocketRootSelector, 'conversations');
+export const selectIsCreatingOffer = fieldSelector(SocketRootSelector, 'isCreatingOffer');
+export const selectCreateOfferError = fieldSelector(SocketRootSelector, 'createOfferError');
+export const selectIsOfferSuccess = fieldSelector(SocketRootSelector, 'isOfferSuccess');
+export const selectIsOfferData = fieldSelector(SocketRootSelector, 'offerData');
+export const selectIsOfferAccepted = fieldSelector(SocketRootSelector, 'isOfferAccepted');
+export const selectIsOfferRejected = fieldSelector(SocketRootSelector, 'isOfferRejected');
+export const isSendingMediaDetail = fieldSelector(SocketRootSelector, 'isSendingMedia');
+export const isLoadingDetail = fieldSelector(SocketRootSelector, 'isLoading');
+export const offerAcceptedPriceDetail = fieldSelector(SocketRootSelector, 'offerAcceptedPrice');
+export const offersDetail = fieldSelector(SocketRootSelector, 'offersDetail');
+export const isDirectOfferSuccessDetail = fieldSelector(SocketRootSelector, 'isDirectOfferSuccess');
+export const conversationOfferIdDetail = fieldSelector(SocketRootSelector, 'conversationOfferId');
+export const selectIsMakeOfferLoading = fieldSelector(SocketRootSelector, 'isMakeOfferLoading');
+export const chatIsLoadingLoading = fieldSelector(SocketRootSelector, 'chatListLoading');
+export const chatThreadLoading = fieldSelector(SocketRootSelector, 'chatThreadLoading');
+export const conversationCount = fieldSelector(SocketRootSelector, 'conversationCount');
+export const isChatBlockedSelector = fieldSelector(SocketRootSelector, 'isChatBlocked');
+export const chatProductDetailSelector = fieldSelector(SocketRootSelector, 'chatProductDetail');
+
+export const socketStateSelector = createStructuredSelector({
+  socket: selectSocketDetail(),
+  conversationId: selectConversationIdDetail(),
+  conversationDetail: selectConversationDetail(),
+  conversations: selectConversationList(),
+  isCreatingOffer: selectIsCreatingOffer(),
+  createOfferError: selectCreateOfferError(),
+  isOfferSuccess: selectIsOfferSuccess(),
+  isOfferAccepted: selectIsOfferAccepted(),
+  offerAcceptedPrice: offerAcceptedPriceDetail(),
+  isOfferRejected: selectIsOfferRejected(),
+  offerData: selectIsOfferData(),
+  isSendingMedia: isSendingMediaDetail(),
+  isDirectOfferSuccess: isDirectOfferSuccessDetail(),
+  isLoading: isLoadingDetail(),
+  chatThreadLoading: chatThreadLoading(),
+  isMakeOfferLoading: selectIsMakeOfferLoading(),
+  chatListLoading: chatIsLoadingLoading(),
+  offersDetail: offersDetail(),
+  conversationOfferId: conversationOfferIdDetail(),
+  conversationCount: conversationCount(),
+  isChatBlocked: isChatBlockedSelector(),
+  chatProductDetail: chatProductDetailSelector(),
+});

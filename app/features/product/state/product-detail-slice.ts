@@ -1,0 +1,99 @@
+import { createActions } from '#/core/base/actions';
+import { createReducer } from '#/core/base/reducer';
+import type { Id, PickedMedia, ProductRecord } from '#/core/records';
+
+export interface ProductDetailState {
+  /** A product is being loaded, or a report is being sent. */
+  isLoading: boolean;
+  /** One of the two strips is being loaded. */
+  isLoadingTwo: boolean;
+  errorMessage: string | null;
+  sellerProductList: ProductRecord[];
+  relatedProductList: ProductRecord[];
+  /** What the page's message sheet shows: a key, or the server's own words. */
+  message: string | null;
+  messageType: 'Success' | null;
+  /** The products of the open product pages. The last one is on screen. */
+  productDetailStack: ProductRecord[];
+  pauseVideo: boolean;
+}
+
+export const initialState: ProductDetailState = {
+  isLoading: false,
+  isLoadingTwo: false,
+  errorMessage: null,
+  sellerProductList: [],
+  relatedProductList: [],
+  message: null,
+  messageType: null,
+  productDetailStack: [],
+  pauseVideo: true,
+};
+
+export const { Creators: ProductDetailActions, Types: ProductDetailTypes } = createActions({
+  productDetailListRequest: (productId: Id) => ({ productId }),
+  productDetailListSuccess: (data: ProductRecord) => ({ data }),
+  productDetailLocalPush: (data: ProductRecord) => ({ data }),
+  productDetailsPop: () => ({}),
+  productDetailRequestFail: (errorMessage?: string, showMessage?: boolean) => ({ errorMessage, showMessage }),
+  productBySellerRequest: (sellerId: Id) => ({ sellerId }),
+  productBySellerRequestSuccess: (data: ProductRecord[]) => ({ data }),
+  relatedProductRequest: (productId: Id) => ({ productId }),
+  relatedProductRequestSuccess: (data: ProductRecord[]) => ({ data }),
+  reportProductRequest: (
+    userId: Id,
+    productId: Id,
+    reason: string,
+    comment: string,
+    attachments: PickedMedia[],
+  ) => ({ userId, productId, reason, comment, attachments }),
+  reportProductRequestSuccess: () => ({}),
+  resetMessage: () => ({}),
+  pausingVideo: (videoState: boolean) => ({ videoState }),
+});
+
+const push = ({ productDetailStack }: ProductDetailState, { data }: { data: ProductRecord }) => ({
+  isLoading: false,
+  productDetailStack: [...productDetailStack, data],
+});
+
+/** A strip never offers the product that is on screen. */
+const othersThanShown = ({ productDetailStack }: ProductDetailState, data: ProductRecord[]) => {
+  const shown = productDetailStack.at(-1);
+  return data.filter(({ id }) => id !== shown?.id);
+};
+
+export const productDetailReducer = createReducer(initialState, ProductDetailActions, {
+  productDetailListRequest: () => ({ isLoading: true }),
+  productDetailListSuccess: push,
+  productDetailLocalPush: push,
+  productDetailsPop: ({ productDetailStack, pauseVideo }) => ({
+    ...initialState,
+    productDetailStack: productDetailStack.slice(0, -1),
+    pauseVideo,
+  }),
+  productDetailRequestFail: (_, { errorMessage = null, showMessage }) => ({
+    isLoading: false,
+    isLoadingTwo: false,
+    errorMessage,
+    message: showMessage ? errorMessage : null,
+  }),
+  productBySellerRequest: () => ({ isLoadingTwo: true }),
+  productBySellerRequestSuccess: (state, { data }) => ({
+    isLoadingTwo: false,
+    sellerProductList: othersThanShown(state, data),
+  }),
+  relatedProductRequest: () => ({ isLoadingTwo: true }),
+  relatedProductRequestSuccess: (state, { data }) => ({
+    isLoadingTwo: false,
+    relatedProductList: othersThanShown(state, data),
+  }),
+  reportProductRequest: () => ({ isLoading: true }),
+  reportProductRequestSuccess: () => ({
+    isLoading: false,
+    message: 'you_have_reported_the_product',
+    messageType: 'Success',
+  }),
+  resetMessage: () => ({ message: null, messageType: null }),
+  pausingVideo: (_, { videoState }) => ({ pauseVideo: videoState }),
+});

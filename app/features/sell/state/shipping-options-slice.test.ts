@@ -1,0 +1,61 @@
+import { expect, it } from 'vitest';
+import type { AddressRecord, BoxSize, ShippingMethod } from '#/core/records';
+import {
+  initialState,
+  ShippingOptionsActions as Actions,
+  shippingOptionsReducer,
+} from './shipping-options-slice';
+
+const [address, boxSize, method] = [
+  { id: 'a' } as AddressRecord,
+  { id: 'b' } as BoxSize,
+  { id: 'm' } as ShippingMethod,
+];
+const after = (...actions: { type: string }[]) =>
+  actions.reduce<ReturnType<typeof shippingOptionsReducer>>(shippingOptionsReducer, initialState);
+const filled = [
+  Actions.pickupAddress(address),
+  Actions.chooseBoxSize(boxSize),
+  Actions.shippingType(method),
+  Actions.salePrice(12),
+  Actions.minimumListingPriceSuccess(3),
+  Actions.freeShipping(),
+  Actions.showRatePopUp(true),
+];
+
+it('keeps the request for a review when a listing ends, and nothing else', () => {
+  expect(after(...filled, Actions.clearSellingForm())).toEqual({ ...initialState, isRatePopUpShowing: true });
+});
+
+it('forgets what an edit changed and keeps the choices around it', () => {
+  const state = after(...filled, Actions.clearEditForm());
+  expect(state).toMatchObject({
+    boxSize,
+    shipMethod: method,
+    minimumListingPrice: 3,
+    isRatePopUpShowing: true,
+  });
+  expect(state).toMatchObject({
+    pickupAddress: null,
+    salePrice: 0,
+    freeShipping: false,
+    shippingByVarkoo: true,
+  });
+});
+
+it('shows a failed submission until the next one starts', () => {
+  const failed = [
+    Actions.submitSellingForm(),
+    Actions.submitSellingFormFail(['No photo']),
+    Actions.hideSuccessModal(),
+  ];
+  expect(after(...failed)).toMatchObject({
+    successModal: false,
+    failedTrigger: true,
+    submitErrorMessage: ['No photo'],
+  });
+  expect(after(...failed, Actions.submitSellingForm())).toMatchObject({
+    isLoading: true,
+    submitErrorMessage: null,
+  });
+});

@@ -1,0 +1,187 @@
+import { createActions } from '#/core/base/actions';
+import { createReducer } from '#/core/base/reducer';
+import type { AddressRecord, BoxSize, PriceBreakdown, ShippingMethod } from '#/core/records';
+
+/** The last step of a listing: how the item ships and what it costs, and the sheet that tells how sending it went. */
+export interface ShippingOptionsState {
+  shippingMethods: ShippingMethod[];
+  shipMethod: ShippingMethod | null;
+  /** The buyer pays no delivery. This flag and the next one go into every draft as a pair. */
+  freeShipping: boolean;
+  shippingByVarkoo: boolean;
+  pickupAddress: AddressRecord | null;
+  boxSizes: BoxSize[];
+  boxSize: BoxSize | null;
+  comission: number;
+  originalPrice: number;
+  salePrice: number;
+  deliveryCharges: number;
+  pricingIsLoading: boolean;
+  minimumListingPrice: number;
+  isMinimumListingFail: boolean;
+  /** The price that was sent for calculation last. */
+  patchPrice: number;
+  isPatchCalling: boolean;
+  /** The last calculation; only the typed price while one is under way. */
+  patchPriceData: Partial<PriceBreakdown>;
+  isLoading: boolean;
+  errorMessage: string | null;
+  successModal: boolean;
+  failedTrigger: boolean;
+  submitErrorMessage: string[] | null;
+  /** The sheet belongs to a draft, not to a submission. */
+  isDraft: boolean;
+  editLoading: boolean;
+  editErrorMessage: string | null;
+  /** A listing went out: the home screen is to ask for a review in the store. */
+  isRatePopUpShowing: boolean;
+}
+
+export const initialState: ShippingOptionsState = {
+  shippingMethods: [],
+  shipMethod: null,
+  freeShipping: false,
+  shippingByVarkoo: true,
+  pickupAddress: null,
+  boxSizes: [],
+  boxSize: null,
+  comission: 0,
+  originalPrice: 0,
+  salePrice: 0,
+  deliveryCharges: 0,
+  pricingIsLoading: false,
+  minimumListingPrice: 0,
+  isMinimumListingFail: false,
+  patchPrice: 0,
+  isPatchCalling: false,
+  patchPriceData: {},
+  isLoading: false,
+  errorMessage: null,
+  successModal: false,
+  failedTrigger: false,
+  submitErrorMessage: null,
+  isDraft: false,
+  editLoading: false,
+  editErrorMessage: null,
+  isRatePopUpShowing: false,
+};
+
+export const { Creators: ShippingOptionsActions, Types: ShippingOptionsTypes } = createActions({
+  fetchShippingMethods: () => ({}),
+  fetchShippingMethodsSuccess: (shippingData: ShippingMethod[]) => ({ shippingData }),
+  fetchShippingMethodsFail: (errorMessage?: string) => ({ errorMessage }),
+  shippingType: (shippingType: ShippingMethod | null) => ({ shippingType }),
+  freeShipping: () => ({}),
+  shippingVarkoo: () => ({}),
+  pickupAddress: (address: AddressRecord) => ({ address }),
+  clearPickupAddress: () => ({}),
+  fetchBoxSize: () => ({}),
+  fetchBoxSizesSuccess: (boxSizes: BoxSize[]) => ({ boxSizes }),
+  chooseBoxSize: (boxSize: BoxSize) => ({ boxSize }),
+  resetAddressAndBoxSize: () => ({}),
+  fetchRate: () => ({}),
+  comissionRate: (rate: number) => ({ rate }),
+  setOriginalPrice: (price: number) => ({ price }),
+  salePrice: (salePrice: number) => ({ salePrice }),
+  fetchDeliveryCharges: (pickupAddress: AddressRecord, shipMethod: ShippingMethod, boxSize: BoxSize) => ({
+    pickupAddress,
+    shipMethod,
+    boxSize,
+  }),
+  deliveryCharges: (deliveryCharges: number) => ({ deliveryCharges }),
+  fetchMinimumPrice: () => ({}),
+  minimumListingPriceSuccess: (price: number) => ({ price }),
+  minimumListingPriceFail: () => ({}),
+  pricePatchCall: (salePrice: number) => ({ salePrice }),
+  pricePatchCallSuccess: (data: PriceBreakdown) => ({ data }),
+  pricePatchCallError: () => ({}),
+  editDraftedPrice: (salePrice: number) => ({ salePrice }),
+  editListedPrice: (salePrice: number) => ({ salePrice }),
+  editPriceSuccess: () => ({}),
+  editPriceFail: (errorMessage?: string) => ({ errorMessage }),
+  editDraftPickupAddress: (editAddress?: AddressRecord) => ({ editAddress }),
+  editListedPickupAddress: (editAddress?: AddressRecord) => ({ editAddress }),
+  editPickupAddressSuccess: () => ({}),
+  editPickupAddressFail: () => ({}),
+  submitSellingForm: () => ({}),
+  submitSellingFormSuccess: () => ({}),
+  submitSellingFormFail: (errorMessage: string[]) => ({ errorMessage }),
+  finishSellingForm: () => ({}),
+  hideSuccessModal: () => ({}),
+  exitShippingOptions: () => ({}),
+  showSuccessModalShipping: () => ({}),
+  hideSuccessModalShipping: () => ({}),
+  clearSellingForm: () => ({}),
+  clearEditForm: () => ({}),
+  showRatePopUp: (data: boolean) => ({ data }),
+});
+
+const loaded = { isLoading: false };
+const editing = { editLoading: true, editErrorMessage: null };
+const editEnded = () => ({ editLoading: false, editErrorMessage: null });
+
+export const shippingOptionsReducer = createReducer(initialState, ShippingOptionsActions, {
+  fetchShippingMethods: () => ({ isLoading: true }),
+  fetchShippingMethodsSuccess: (_, { shippingData }) => ({ ...loaded, shippingMethods: shippingData }),
+  fetchShippingMethodsFail: (_, { errorMessage }) => ({ ...loaded, errorMessage: errorMessage ?? null }),
+  shippingType: (_, { shippingType }) => ({ shipMethod: shippingType }),
+  freeShipping: () => ({ ...loaded, freeShipping: true, shippingByVarkoo: false }),
+  shippingVarkoo: () => ({ ...loaded, freeShipping: false, shippingByVarkoo: true }),
+  pickupAddress: (_, { address }) => ({ ...loaded, pickupAddress: address }),
+  clearPickupAddress: () => ({ ...loaded, pickupAddress: null }),
+  fetchBoxSizesSuccess: (_, { boxSizes }) => ({ ...loaded, boxSizes }),
+  chooseBoxSize: (_, { boxSize }) => ({ ...loaded, boxSize }),
+  resetAddressAndBoxSize: () => ({ boxSize: null }),
+  comissionRate: (_, { rate }) => ({ ...loaded, comission: rate }),
+  setOriginalPrice: (_, { price }) => ({ originalPrice: price }),
+  salePrice: (_, { salePrice }) => ({ ...loaded, salePrice }),
+  fetchDeliveryCharges: () => ({ pricingIsLoading: true }),
+  deliveryCharges: (_, { deliveryCharges }) => ({ pricingIsLoading: false, deliveryCharges }),
+  fetchMinimumPrice: () => ({ isMinimumListingFail: false }),
+  minimumListingPriceSuccess: (_, { price }) => ({ isMinimumListingFail: false, minimumListingPrice: price }),
+  minimumListingPriceFail: () => ({ isMinimumListingFail: true }),
+  pricePatchCall: (_, { salePrice }) => ({
+    patchPrice: salePrice,
+    isPatchCalling: true,
+    patchPriceData: { salePrice },
+  }),
+  pricePatchCallSuccess: (_, { data }) => ({ isPatchCalling: false, patchPriceData: data }),
+  pricePatchCallError: () => ({ isPatchCalling: false }),
+  editDraftedPrice: (_, { salePrice }) => ({ ...editing, salePrice }),
+  editListedPrice: (_, { salePrice }) => ({ ...editing, salePrice }),
+  editPriceSuccess: editEnded,
+  editPriceFail: (_, { errorMessage }) => ({ editLoading: false, editErrorMessage: errorMessage ?? null }),
+  editDraftPickupAddress: () => editing,
+  editListedPickupAddress: () => editing,
+  editPickupAddressSuccess: editEnded,
+  editPickupAddressFail: editEnded,
+  submitSellingForm: () => ({ isLoading: true, successModal: true, submitErrorMessage: null }),
+  submitSellingFormSuccess: () => ({ ...loaded, successModal: true, failedTrigger: false }),
+  submitSellingFormFail: (_, { errorMessage }) => ({
+    ...loaded,
+    failedTrigger: true,
+    submitErrorMessage: errorMessage,
+  }),
+  finishSellingForm: () => ({ ...loaded, successModal: false, failedTrigger: false }),
+  hideSuccessModal: () => ({ ...loaded, successModal: false }),
+  showSuccessModalShipping: () => ({ isLoading: true, successModal: true, isDraft: true }),
+  hideSuccessModalShipping: () => loaded,
+  clearSellingForm: ({ isRatePopUpShowing }) => ({ ...initialState, isRatePopUpShowing }),
+  clearEditForm: () => ({
+    pricingIsLoading: false,
+    isLoading: false,
+    editLoading: false,
+    successModal: false,
+    failedTrigger: false,
+    isDraft: false,
+    freeShipping: false,
+    shippingByVarkoo: true,
+    errorMessage: null,
+    editErrorMessage: null,
+    submitErrorMessage: null,
+    pickupAddress: null,
+    salePrice: 0,
+    deliveryCharges: 0,
+  }),
+  showRatePopUp: (_, { data }) => ({ isRatePopUpShowing: data }),
+});

@@ -1,0 +1,49 @@
+import { createActions } from '#/core/base/actions';
+import { createReducer } from '#/core/base/reducer';
+import type { WithdrawalAccount } from '#/core/records';
+
+/** What the form of a new withdrawal account sends: its country, and every field that was filled. */
+export type BankAccountBody = Omit<WithdrawalAccount, 'id' | 'verified' | 'rejectionReason'>;
+
+export interface AddBankAccountState {
+  isLoading: boolean;
+  /** A dictionary key, shown in the message sheet. */
+  message: string | null;
+  messageType: 'Success' | null;
+  /** The server's text of the last refusal; it stays until the screen closes. */
+  errorMessage: string | null;
+}
+
+export const initialState: AddBankAccountState = {
+  isLoading: false,
+  message: null,
+  messageType: null,
+  errorMessage: null,
+};
+
+export const { Creators: WalletAddBankAccountActions, Types: WalletAddBankAccountTypes } = createActions({
+  addAccountsRequest: (postBody: BankAccountBody) => ({ postBody }),
+  addAccountsRequestSuccess: (payload?: unknown) => ({ payload }),
+  addAccountRequestFail: (message?: string, showMessage?: boolean) => ({ message, showMessage }),
+  resetMessage: () => ({}),
+  // New support tickets share this type and name their text otherwise, which empties this slice's.
+  setErrorMessage: (message?: string) => ({ message }),
+  walletAddAccountReset: () => ({}),
+});
+
+export const walletAddBankAccountReducer = createReducer(initialState, WalletAddBankAccountActions, {
+  addAccountsRequest: () => ({ isLoading: true }),
+  addAccountsRequestSuccess: () => ({
+    isLoading: false,
+    message: 'account_added_successfully',
+    messageType: 'Success',
+  }),
+  addAccountRequestFail: (_, { message = null, showMessage }) => ({
+    isLoading: false,
+    errorMessage: message,
+    message: showMessage ? message : null,
+  }),
+  resetMessage: () => ({ message: null, messageType: null }),
+  setErrorMessage: (_, { message = null }) => ({ errorMessage: message }),
+  walletAddAccountReset: () => initialState,
+});
