@@ -16,6 +16,11 @@ export const sessionRecording = {
     });
     UXCam.occludeAllTextFields(true);
   },
+  identify(userId: string, displayName?: string) {
+    if (!userAppKey) return;
+    UXCam.setUserIdentity(userId);
+    if (displayName) UXCam.setUserProperty('displayName', displayName);
+  },
   tagScreen: (name: string) => void (userAppKey && UXCam.tagScreenName(name)),
   event: (name: string) => void (userAppKey && UXCam.logEvent(name, null)),
 };

@@ -17,4 +17,4 @@ export function TextField({ errorId, onBlur, onEndEditing, style, ...props }: Te
 }
 
 // The kit shows the focus by the field's underline.
-const noOutline = { outlineWidth: 0 };
+const noOutline = { outlineStyle: 'none' } as object;

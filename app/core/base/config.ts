@@ -7,6 +7,7 @@ export const Config = Object.freeze({
   GOOGLE_MAPS_API: address('GOOGLE_MAPS_API', 'maps/'),
   GOOGLE_WEB_CLIENT: setting('GOOGLE_WEB_CLIENT'),
   CAPTCHA_SITE_KEY: setting('CAPTCHA_SITE_KEY'),
+  CAPTCHA_SCRIPT: address('CAPTCHA_SCRIPT', 'captcha/api.js'),
   VARKOO_BASE_URL: address('VARKOO_BASE_URL'),
   GOOGLE_PLACES_API_KEY: setting('GOOGLE_PLACES_API_KEY'),
   SENTRY_KEY: setting('SENTRY_KEY'),

@@ -33,6 +33,19 @@ export function on<Action extends AnyAction>(
   };
 }
 
+/** Makes a worker's error count like a refused request: it leads to the failure action, and nobody is told. */
+export const unreported = <Action extends AnyAction>(
+  worker: (action: Action) => Workflow,
+  failed: (error: unknown) => AnyAction,
+) =>
+  function* quiet(action: Action): Workflow {
+    try {
+      yield* call(worker, action);
+    } catch (error) {
+      yield* put(failed(error));
+    }
+  };
+
 /** A feature's watcher: it lives for the whole run and hands each action to its worker. */
 export const watcher = (...registrations: Registration[]) =>
   function* watch(): Workflow {

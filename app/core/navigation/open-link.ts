@@ -21,7 +21,12 @@ export async function openLink(link: string | null | undefined): Promise<boolean
   const path = ownPath(link);
   if (path === undefined && !outside.test(link)) return false;
   const target = path === undefined ? link : `${schemePrefix}${path}`;
-  if (!(await addresses.canOpen(target))) return false;
-  await addresses.open(target);
-  return true;
+  try {
+    if (!(await addresses.canOpen(target))) return false;
+    await addresses.open(target);
+    return true;
+  } catch {
+    // A malformed address, or one that no app takes after all.
+    return false;
+  }
 }

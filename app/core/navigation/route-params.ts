@@ -73,6 +73,8 @@ export type MainRoutes = {
   NewNotificationList: undefined;
   EmailNotificationsScreen: undefined;
   PushNotificationsScreen: undefined;
+  TermsAndConditionScreen: undefined;
+  PrivacyPolicyScreen: undefined;
 };
 
 export type Routes = TabRoutes & Omit<AuthRoutes, keyof MainRoutes> & OnboardingRoutes & MainRoutes;

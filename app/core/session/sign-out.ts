@@ -3,6 +3,7 @@ import { storageDelete, storageRead } from '#/core/base/storage';
 import { attempt, detached, type Workflow } from '#/core/base/workflows';
 import type { DeviceRegistrationRecord, Id } from '#/core/records';
 import { deleteDeviceTokenService, logoutService } from '#/core/services/users';
+import { NewNotificationActions } from '#/device/notifications/notification-slice';
 import { MyAddressActions } from '#/features/account/state/my-addresses-slice';
 import { HomeActions } from '#/features/browse/state/home-slice';
 import { SocketActions } from '#/features/chat/state/socket-slice';
@@ -19,6 +20,7 @@ function* clearSession(): Workflow {
   yield* call(storageDelete, 'accessToken');
   yield* call(storageDelete, 'userId');
   yield* call(storageDelete, 'deviceInfo');
+  yield* put(NewNotificationActions.resetNotificationScreen());
 }
 
 /** Tells the outside services. None of them can keep the user signed in here. */

@@ -1,6 +1,10 @@
 import type { Workflow } from '#/core/base/workflows';
 import { countriesScreenSagaWatcher } from '#/core/preference/preference-workflows';
 import { rootScreenSaga } from '#/core/session/root-workflows';
+import { notificationRootSagaWatcher } from '#/device/notifications/notification-workflows';
+import { loginRootWacher } from '#/features/auth/state/login-workflows';
+import { oAuthRootWacher } from '#/features/auth/state/oauth-workflows';
+import { signupRootSagaWatcher } from '#/features/auth/state/signup-workflows';
 import { homeRootSagaWatcher } from '#/features/browse/state/home-workflows';
 import { favouriteRootSagaWatcher } from '#/features/product/state/favourite-workflows';
 
@@ -8,6 +12,10 @@ import { favouriteRootSagaWatcher } from '#/features/product/state/favourite-wor
 export const watchers: (() => Workflow)[] = [
   rootScreenSaga,
   countriesScreenSagaWatcher,
+  oAuthRootWacher,
+  loginRootWacher,
+  signupRootSagaWatcher,
   homeRootSagaWatcher,
   favouriteRootSagaWatcher,
+  notificationRootSagaWatcher,
 ];

@@ -26,7 +26,7 @@ export function schemaResolver<Values extends FieldValues>(schema: FormSchema | 
   };
 }
 
-interface FormOptions<Values> {
+export interface FormOptions<Values> {
   initialValues: Values;
   /** One that stays the same object while nothing changes, as those of `useYup` do. */
   schema: FormSchema | undefined;

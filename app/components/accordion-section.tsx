@@ -1,0 +1,130 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import {
+  Animated,
+  Easing,
+  Pressable,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import Feather from '@expo/vector-icons/Feather';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import type { LookupOptions } from '#/i18n/translate';
+import { Colors } from '#/theme/colors';
+import { Mixins } from '#/theme/mixins';
+import { Typography } from '#/theme/typography';
+import { T } from './text';
+
+export interface AccordionSectionProps {
+  /** A key of the dictionary. */
+  title: string;
+  /** A key of the namespace `intlType`, shown under the title. */
+  description?: string;
+  intlType?: LookupOptions['ns'];
+  /** Shows a check mark at the row's end in place of the chevron. */
+  checkBox?: boolean;
+  selected?: boolean;
+  children?: ReactNode;
+  titleStyle?: StyleProp<TextStyle>;
+  descriptionStyle?: StyleProp<TextStyle>;
+  titleContainerStyle?: StyleProp<ViewStyle>;
+  bodyContainerStyle?: StyleProp<ViewStyle>;
+  innerBodyContainerStyle?: StyleProp<ViewStyle>;
+}
+
+interface OpenState {
+  open: boolean;
+  onPress: () => void;
+}
+
+/** A title row over a body that slides out from under it. Whether it is open is its owner's to say. */
+export function AccordionSection({
+  title,
+  description,
+  intlType,
+  checkBox,
+  selected,
+  children,
+  titleStyle,
+  descriptionStyle,
+  titleContainerStyle,
+  bodyContainerStyle,
+  innerBodyContainerStyle,
+  open,
+  onPress,
+}: AccordionSectionProps & OpenState) {
+  const [progress] = useState(() => new Animated.Value(open ? 1 : 0));
+  const [bodyHeight, setBodyHeight] = useState(0);
+  useEffect(() => {
+    Animated.timing(progress, {
+      toValue: open ? 1 : 0,
+      duration: 300,
+      easing: Easing.bezier(0.4, 0, 0.2, 1),
+      useNativeDriver: false, // heights can't be animated there
+    }).start();
+  }, [open, progress]);
+
+  const between = <Value extends string | number>(closed: Value, opened: Value) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [closed, opened] as string[] | number[] });
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-expanded={open}
+        style={[styles.titleRow, titleContainerStyle]}
+        onPress={onPress}
+      >
+        <View style={styles.texts}>
+          <T title={title} textStyle={[Typography.style.standardU(), styles.title, titleStyle]} />
+          {description ? (
+            <T
+              title={description}
+              intlType={intlType}
+              textStyle={[Typography.style.standardU(), descriptionStyle]}
+            />
+          ) : null}
+        </View>
+        {checkBox ? (
+          <Feather
+            name="check-circle"
+            size={20}
+            color={selected ? Colors.primaryColor : Colors.disabledGrey}
+          />
+        ) : (
+          <Animated.View style={{ transform: [{ rotate: between('0deg', '180deg') }] }}>
+            <MaterialIcons name="keyboard-arrow-down" size={25} color={Colors.black} />
+          </Animated.View>
+        )}
+      </Pressable>
+      <Animated.View
+        aria-hidden={!open}
+        style={[styles.body, bodyContainerStyle, { height: between(0, bodyHeight) }]}
+      >
+        <View
+          style={[styles.innerBody, innerBodyContainerStyle]}
+          onLayout={({ nativeEvent }) => setBodyHeight(nativeEvent.layout.height)}
+        >
+          {children}
+        </View>
+      </Animated.View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  titleRow: {
+    ...Mixins.rowBetween,
+    height: 50,
+    padding: 10,
+    marginBottom: 3,
+    backgroundColor: Colors.background,
+    borderBottomWidth: 1,
+    borderColor: Colors.borderListColor,
+  },
+  texts: { flexShrink: 1 },
+  title: { textTransform: 'capitalize' },
+  body: { overflow: 'hidden', backgroundColor: Colors.background },
+  innerBody: { position: 'absolute', bottom: 0, width: '100%' },
+});

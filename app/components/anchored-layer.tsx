@@ -1,0 +1,99 @@
+import { useState, type ReactNode, type RefObject } from 'react';
+import {
+  ScrollView,
+  StyleSheet,
+  View,
+  type LayoutChangeEvent,
+  type Role,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { isRTL } from '#/platform/direction';
+import { Colors } from '#/theme/colors';
+import { OverlayWindow } from './overlay-window';
+
+interface AnchoredLayerProps {
+  /** What the layer hangs from. */
+  anchor: RefObject<View | null>;
+  visible: boolean;
+  /** Called by a press beside the layer, by Escape and by Android's back button. The caller clears `visible`. */
+  onClose: () => void;
+  /** The edge of the anchor that the layer keeps to; `stretch` makes it as wide as the anchor. */
+  align?: 'start' | 'end' | 'stretch';
+  role?: Role;
+  /** Names the layer for screen readers; a text, not a key. */
+  'aria-label'?: string;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+interface Frame {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/** The layer keeps this far from the edges of the window. */
+const margin = 16;
+/** With less room than this below its anchor, a layer opens above it, if there is more room. */
+const leastHeight = 160;
+
+function placeAt(anchor: Frame, window: Pick<Frame, 'width' | 'height'>, align: AnchoredLayerProps['align']) {
+  const right = window.width - anchor.x - anchor.width;
+  const [start, end] = isRTL() ? [right, anchor.x] : [anchor.x, right];
+  const below = window.height - anchor.y - anchor.height;
+  const opensUp = below < leastHeight && anchor.y > below;
+  return {
+    start: align === 'end' ? undefined : start,
+    end: align === 'start' ? undefined : end,
+    ...(opensUp
+      ? { bottom: window.height - anchor.y, maxHeight: anchor.y - margin }
+      : { top: anchor.y + anchor.height, maxHeight: below - margin }),
+  };
+}
+
+/** A popup menu or the list of a dropdown: its rows scroll above the screen, next to what opened them. */
+export function AnchoredLayer({ visible, ...layer }: AnchoredLayerProps) {
+  // Made anew at each opening, so that it never shows at its last place first.
+  return visible ? <Layer {...layer} /> : null;
+}
+
+function Layer({
+  anchor,
+  onClose,
+  align = 'start',
+  role = 'menu',
+  'aria-label': label,
+  style,
+  children,
+}: Omit<AnchoredLayerProps, 'visible'>) {
+  const [place, setPlace] = useState<ViewStyle>();
+  const settle = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    // `measureInWindow` leaves out Android's status bar, which this window covers.
+    anchor.current?.measure((_x, _y, width, height, x, y) =>
+      setPlace(placeAt({ x, y, width, height }, layout, align)),
+    );
+  return (
+    <OverlayWindow label={label} onBack={onClose} onBackdropPress={onClose} onLayout={settle}>
+      <View role={role} style={[styles.layer, place ?? styles.unplaced, style]}>
+        <ScrollView style={styles.rows} bounces={false} keyboardShouldPersistTaps="handled">
+          {children}
+        </ScrollView>
+      </View>
+    </OverlayWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    zIndex: 1,
+    minWidth: 140,
+    borderRadius: 8,
+    backgroundColor: Colors.background,
+    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.2)',
+  },
+  rows: { borderRadius: 8 },
+  unplaced: { opacity: 0 },
+});

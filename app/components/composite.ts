@@ -1,0 +1,28 @@
+/** Form fields, sheets and controls made of the basic components, and the features' cards and rows. */
+export { AppForceUpdateModal } from './app-force-update-modal';
+export { AppUpdateModal } from './app-update-modal';
+export { BottomSheet } from './bottom-sheet';
+export { DeleteItemAlert as DeleteCloseAlert } from './delete-item-alert';
+export { FooterButton } from './footer-button';
+export { FormErrorMessage } from './form-error-message';
+export { FormInput } from './form-input';
+export { FormModalPicker } from './form-modal-picker';
+export { FormPicker } from './form-picker';
+export { FormTextArea } from './form-text-area';
+export { MessageModal } from './message-modal';
+export { MoreOptionModal } from './more-option-modal';
+export { OTP } from './otp';
+export { Overlay } from './overlay';
+export { SearchBar } from './search-bar';
+export { SingleImageViewer } from './single-image-viewer';
+export { SortByItem } from './sort-by-item';
+export { SuccessModal } from './success-modal';
+export { TextAccordion } from './text-accordion';
+export { VarkoAlert } from './varko-alert';
+export { VarkooAccordion } from './varkoo-accordion';
+export { ViewPagerIndicator } from './view-pager-indicator';
+export { NotificationListItem } from '#/features/account/components/notifications/notification-list-item';
+export { BiometricButton as BiometricLoginButton } from '#/features/auth/components/biometric-login-button';
+export { PasswordPill } from '#/features/auth/components/password-pill';
+export { SocialButtonGroup } from '#/features/auth/components/social-button-group';
+export { RateSellerCard } from '#/features/browse/components/rate-seller-card';

@@ -1,0 +1,38 @@
+import {
+  StyleSheet,
+  Text,
+  View,
+  type ColorValue,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { Colors } from '#/theme/colors';
+import { Mixins } from '#/theme/mixins';
+import { Typography } from '#/theme/typography';
+
+interface CountBadgeProps {
+  /** Nothing shows for 0, nor while there is no count. */
+  count?: number;
+  size: number;
+  color: ColorValue;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** How much of something is unread, over the corner of its icon. */
+export function CountBadge({ count, size, color, style, textStyle }: CountBadgeProps) {
+  if (!count) return null;
+  return (
+    <View style={[styles.badge, { minWidth: size, height: size, backgroundColor: color }, style]}>
+      <Text style={[Typography.style.smallTextU(), styles.count, textStyle]}>
+        {count > 99 ? '99+' : count}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: { ...Mixins.rowCenter, position: 'absolute', paddingHorizontal: 4, borderRadius: 100 },
+  count: { color: Colors.background },
+});

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { directionProps } from '#/platform/direction';
+import { restartApp } from '#/platform/restart';
+import { Typography } from '#/theme/typography';
+import { UButton } from './button';
+import { Container } from './container';
+import { T } from './text';
+
+const restartAfter = 800;
+
+/** Stands in place of the whole app after a crash, so it can rely on neither the store nor the navigator. */
+export function CustomErrorMessage() {
+  const [restarting, setRestarting] = useState(false);
+  const restart = () => {
+    setRestarting(true);
+    setTimeout(restartApp, restartAfter);
+  };
+  return (
+    <SafeAreaProvider>
+      <View role="alert" style={styles.page} {...directionProps}>
+        <Container safeEdgesTop safeEdgesBottom containerStyle={styles.content}>
+          <T
+            title="header1"
+            intlType="crashErrors"
+            textStyle={[Typography.style.header1(), styles.exclamation]}
+          />
+          <T
+            title="header2"
+            intlType="crashErrors"
+            textStyle={[Typography.style.header1(), styles.explanation]}
+          />
+          <UButton title="action_button" intlType="crashErrors" loading={restarting} onPress={restart} />
+        </Container>
+      </View>
+    </SafeAreaProvider>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // Twice: the container gives it to its page and to the body in it.
+  content: { justifyContent: 'center', paddingHorizontal: 12 },
+  exclamation: { fontSize: 45 },
+  explanation: { fontSize: 25, marginBottom: 32 },
+});

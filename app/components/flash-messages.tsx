@@ -1,0 +1,83 @@
+import { use, useEffect, useState, useSyncExternalStore } from 'react';
+import { Animated, Easing, Platform, Pressable, StyleSheet, View } from 'react-native';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { flashMessages, type ShownFlashMessage } from '#/core/flash-messages';
+import { Colors } from '#/theme/colors';
+import { Mixins } from '#/theme/mixins';
+import { T } from './text';
+
+const looks = {
+  danger: { glyph: 'alert-circle', color: Colors.dangerRed },
+  warning: { glyph: 'warning', color: Colors.starGold },
+  success: { glyph: 'checkmark-circle', color: Colors.primaryColor },
+} as const;
+
+const timeToRead = 4000;
+
+function FlashCard({ id, type, message, description, ns, autoHide = true }: ShownFlashMessage) {
+  const [isLeaving, setIsLeaving] = useState(false);
+  const [presence] = useState(() => new Animated.Value(0));
+  const { glyph, color } = looks[type];
+
+  useEffect(() => {
+    const motion = Animated.timing(presence, {
+      toValue: isLeaving ? 0 : 1,
+      duration: 250,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    motion.start(({ finished }) => {
+      if (finished && isLeaving) flashMessages.remove(id);
+    });
+    return () => motion.stop();
+  }, [id, isLeaving, presence]);
+
+  useEffect(() => {
+    if (!autoHide) return;
+    const timer = setTimeout(() => setIsLeaving(true), timeToRead);
+    return () => clearTimeout(timer);
+  }, [autoHide]);
+
+  const translateY = presence.interpolate({ inputRange: [0, 1], outputRange: [-40, 0] });
+  return (
+    <Animated.View
+      role="alert"
+      aria-live="assertive"
+      style={[styles.card, { borderStartColor: color, opacity: presence, transform: [{ translateY }] }]}
+    >
+      <Pressable style={styles.touchArea} onPress={() => setIsLeaving(true)}>
+        <Ionicons name={glyph} size={26} color={color} />
+        <View style={styles.texts}>
+          <T title={message} intlType={ns} size={16} />
+          {description && <T title={description} intlType={ns} />}
+        </View>
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+/** The one place where flash messages show: over every screen, though under an open modal. A tap puts one away. */
+export function FlashMessages() {
+  const messages = useSyncExternalStore(flashMessages.subscribe, flashMessages.all, flashMessages.all);
+  const top = use(SafeAreaInsetsContext)?.top ?? 0;
+  return (
+    <View pointerEvents="box-none" style={[styles.host, { top: top + 8 }]}>
+      {messages.map((message) => (
+        <FlashCard key={message.id} {...message} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  host: { position: 'absolute', zIndex: 100, start: 12, end: 12, gap: 8 },
+  card: {
+    borderRadius: 8,
+    borderStartWidth: 5,
+    backgroundColor: Colors.background,
+    boxShadow: '0 2px 12px rgba(0, 0, 0, 0.25)',
+  },
+  touchArea: { ...Mixins.rowStart, gap: 12, minHeight: 56, paddingVertical: 10, paddingHorizontal: 12 },
+  texts: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,25 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { Colors } from '#/theme/colors';
+import { T, type TProps } from './text';
+
+interface FormErrorMessageProps extends TProps {
+  /** A key of the "validation" dictionary, or the server's own text. */
+  errorMessage?: string | null;
+  errorStyle?: StyleProp<TextStyle>;
+}
+
+/** The line that tells why a form was refused. */
+export function FormErrorMessage({ errorMessage, errorStyle, ...rest }: FormErrorMessageProps) {
+  return (
+    <T
+      role="alert"
+      aria-live="polite"
+      title={errorMessage}
+      intlType="validation"
+      size={12}
+      color={Colors.dangerRed}
+      textStyle={[{ width: '100%', textAlign: 'center' }, errorStyle]}
+      {...rest}
+    />
+  );
+}

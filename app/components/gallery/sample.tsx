@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { Colors } from '#/theme/colors';
+
+/** One component in one state, under a plain caption of its own. */
+export function Sample({ name, children }: { name: string; children: ReactNode }) {
+  return (
+    <View style={styles.sample}>
+      <Text style={styles.caption}>{name}</Text>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sample: { marginBottom: 24 },
+  caption: { fontSize: 11, color: Colors.iconGrey, marginBottom: 6, textAlign: 'left' },
+});

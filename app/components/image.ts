@@ -1,0 +1,2 @@
+/** The kit's image view. */
+export { Picture as UImage } from '#/platform/picture';

@@ -1,0 +1,116 @@
+import { Pressable, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
+import { useNavigation } from '@react-navigation/native';
+import { useDispatch } from 'react-redux';
+import { RootScreenActions } from '#/core/session/root-slice';
+import type { LookupOptions } from '#/i18n/translate';
+import { useLanguage, useTranslation } from '#/i18n/use-translation';
+import { windowSize } from '#/platform/window-size';
+import { Colors } from '#/theme/colors';
+import { arabicLift } from '#/theme/faces';
+import { Mixins } from '#/theme/mixins';
+import { moderateScale } from '#/theme/scale';
+import { Typography } from '#/theme/typography';
+import { T } from './text';
+
+interface NavHeaderLeftProps {
+  canGoBack?: boolean;
+  /** A key of the dictionary. */
+  title?: string;
+  intlType?: LookupOptions['ns'];
+  titleStyle?: StyleProp<TextStyle>;
+  /** Replaces going back. */
+  onBackPress?: () => void;
+  /** Opens the information sheet with the text of this key. */
+  infoButton?: string;
+  questionMark?: boolean;
+  closeButton?: boolean;
+}
+
+/** The start of a screen's header: back chevron, title and help. The navigator's own title stays empty. */
+export function NavHeaderLeft({
+  canGoBack,
+  title,
+  intlType,
+  titleStyle,
+  onBackPress,
+  infoButton,
+  questionMark,
+  closeButton,
+}: NavHeaderLeftProps) {
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  const t = useTranslation();
+  const isArabic = useLanguage() === 'ar';
+  const goBack = () => navigation.goBack();
+  return (
+    <View style={styles.row}>
+      <View style={styles.start}>
+        {canGoBack && (
+          <Pressable
+            role="button"
+            aria-label={t('back')}
+            hitSlop={8}
+            style={styles.button}
+            onPress={onBackPress ?? goBack}
+          >
+            <Ionicons
+              name={isArabic ? 'chevron-forward' : 'chevron-back'}
+              size={36}
+              color={Colors.textColor}
+            />
+          </Pressable>
+        )}
+        {title ? (
+          <T
+            role="heading"
+            title={title}
+            intlType={intlType}
+            numberOfLines={1}
+            textStyle={[
+              Typography.style.header1(),
+              styles.title,
+              !canGoBack && styles.titleAtEdge,
+              isArabic && { top: -arabicLift },
+              titleStyle,
+            ]}
+          />
+        ) : null}
+        {questionMark && (
+          <SimpleLineIcons name="question" size={18} color={Colors.textColor} style={styles.help} />
+        )}
+        {infoButton ? (
+          <Pressable
+            role="button"
+            aria-label={t('learn_more')}
+            hitSlop={25}
+            style={styles.help}
+            onPress={() => dispatch(RootScreenActions.infoModalOpen(infoButton))}
+          >
+            <Ionicons name="information-circle-outline" size={23} color={Colors.textColor} />
+          </Pressable>
+        ) : null}
+      </View>
+      {closeButton && (
+        <Pressable role="button" aria-label={t('close')} hitSlop={8} style={styles.button} onPress={goBack}>
+          <Ionicons name="close-outline" size={35} color={Colors.textColor} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    ...Mixins.rowBetween,
+    minWidth: windowSize.width * moderateScale(0.5),
+    // A long title may pass the middle of the window, but leaves the header's other end to its button.
+    maxWidth: windowSize.width - 80,
+  },
+  start: { ...Mixins.rowStart, flexShrink: 1 },
+  button: { height: 44, justifyContent: 'center' },
+  title: { flexShrink: 1, textTransform: 'capitalize' },
+  help: { marginStart: 6 },
+  titleAtEdge: { marginStart: 14 },
+});

@@ -1,0 +1,66 @@
+import type { ComponentProps, ReactNode } from 'react';
+import {
+  Pressable,
+  StyleSheet,
+  type ColorValue,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useNavigation } from '@react-navigation/native';
+import { useTranslation } from '#/i18n/use-translation';
+import { Colors } from '#/theme/colors';
+import { T } from './text';
+
+interface NavHeaderRightProps {
+  children?: ReactNode;
+  /** A key of the dictionary, for a text button. */
+  title?: string;
+  icon?: ComponentProps<typeof Ionicons>['name'];
+  size?: number;
+  color?: ColorValue;
+  titleStyle?: StyleProp<TextStyle>;
+  buttonStyle?: StyleProp<ViewStyle>;
+  /** Without it the button goes back. */
+  onPress?: () => void;
+  /** A key of the dictionary that names the button for screen readers, where it shows no text. */
+  label?: string;
+}
+
+/** The button at the end of a screen's header. */
+export function NavHeaderRight({
+  children,
+  title,
+  icon,
+  size,
+  color = Colors.textColor,
+  titleStyle,
+  buttonStyle,
+  onPress,
+  label = onPress ? icon : 'close',
+}: NavHeaderRightProps) {
+  const navigation = useNavigation();
+  const t = useTranslation();
+  return (
+    <Pressable
+      role="button"
+      aria-label={t(title ?? label)}
+      hitSlop={8}
+      style={[styles.button, buttonStyle]}
+      onPress={onPress ?? (() => navigation.goBack())}
+    >
+      {children ??
+        (title ? (
+          <T title={title} size={16} textStyle={[styles.title, titleStyle]} />
+        ) : (
+          icon && <Ionicons name={icon} size={size} color={color} />
+        ))}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { minWidth: 44, height: 44, marginEnd: 16, alignItems: 'flex-end', justifyContent: 'center' },
+  title: { textTransform: 'capitalize' },
+});

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, type ViewProps } from 'react-native';
+
+interface OverlayWindowProps extends Pick<ViewProps, 'onLayout'> {
+  /** Names the window for screen readers; a text, not a key. */
+  label?: string;
+  /** Android's back button, and Escape in browsers. */
+  onBack?: () => void;
+  onBackdropPress?: () => void;
+  /** What dims the app. */
+  backdrop?: ReactNode;
+  avoidKeyboard?: boolean;
+  /** Must lie above the backdrop, by a `zIndex`, and let presses beside it through. */
+  children: ReactNode;
+}
+
+/** The window above the app that every overlay draws in. It reaches under the system bars, as the app does. */
+export function OverlayWindow({
+  label,
+  onBack,
+  onBackdropPress,
+  backdrop,
+  avoidKeyboard = false,
+  onLayout,
+  children,
+}: OverlayWindowProps) {
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="none"
+      aria-label={label}
+      onRequestClose={onBack}
+    >
+      <KeyboardAvoidingView
+        style={styles.window}
+        behavior="padding"
+        enabled={avoidKeyboard}
+        onAccessibilityEscape={onBack}
+        onLayout={onLayout}
+      >
+        {children}
+        {/* Comes last, since browsers give the focus to the first thing that takes it. */}
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          style={[StyleSheet.absoluteFill, styles.backdrop]}
+          onPress={onBackdropPress}
+        >
+          {backdrop}
+        </Pressable>
+      </KeyboardAvoidingView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1 },
+  backdrop: { cursor: 'auto' },
+});

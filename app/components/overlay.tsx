@@ -1,0 +1,46 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { phaseFourSaved } from '#/core/session/walkthrough';
+import { useTranslation } from '#/i18n/use-translation';
+import { Colors } from '#/theme/colors';
+import { T } from './text';
+
+interface OverlayProps {
+  phase: number;
+  /** Goes one step on. */
+  buttonNext: () => void;
+  hideWalkThrough: () => void;
+}
+
+/** Dims a screen during the walkthrough. A press anywhere goes on, "skip" ends the tour. */
+export function Overlay({ phase, buttonNext, hideWalkThrough }: OverlayProps) {
+  const t = useTranslation();
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={styles.layer}>
+      <Pressable
+        role="button"
+        aria-label={t('next')}
+        style={styles.shade}
+        onPress={() => phaseFourSaved(phase, buttonNext)}
+      />
+      {/* Beside the shade, not in it, so that its press is its own. */}
+      <Pressable
+        role="button"
+        hitSlop={12}
+        style={[styles.skip, { top: top + 16 }]}
+        onPress={hideWalkThrough}
+      >
+        <T title="skip" size={16} color={Colors.white} textStyle={styles.skipText} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Twice as high, to reach under the tab bar too.
+  layer: { position: 'absolute', zIndex: 10, top: 0, start: 0, width: '100%', height: '200%' },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: Colors.black, opacity: 0.72 },
+  skip: { position: 'absolute', end: 8, justifyContent: 'center', minHeight: 44, paddingHorizontal: 12 },
+  skipText: { textTransform: 'capitalize' },
+});

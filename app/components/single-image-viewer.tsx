@@ -1,0 +1,14 @@
+import { StyleSheet } from 'react-native';
+import { PinchView } from '#/platform/pinch-view';
+import { UImage } from './image';
+
+/** A whole picture that grows while it is pinched. */
+export function SingleImageViewer({ singleImage }: { singleImage?: string }) {
+  return (
+    <PinchView>
+      <UImage source={singleImage} resizeMode="contain" style={styles.picture} />
+    </PinchView>
+  );
+}
+
+const styles = StyleSheet.create({ picture: { width: '100%', height: '100%' } });

@@ -1,0 +1,78 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { AppState, StyleSheet, View } from 'react-native';
+import type { LookupOptions } from '#/i18n/translate';
+import { useTranslation } from '#/i18n/use-translation';
+import { Colors } from '#/theme/colors';
+import { moderateScale } from '#/theme/scale';
+import { CustomModal, type ModalProps } from './modal';
+import { StatusAnimation } from './status-animation';
+import { T } from './text';
+
+interface SuccessModalProps extends Omit<ModalProps, 'isVisible' | 'closing' | 'children'> {
+  visible: boolean;
+  /** Called by every closing gesture. Let it do nothing while `loading`. */
+  visibleFun?: () => void;
+  /** A key of the dictionary. */
+  title?: string;
+  /** Of the title and of the failures. */
+  intlType?: LookupOptions['ns'];
+  loading?: boolean;
+  failed?: boolean;
+  /** Keys or server texts that take the place of the title. */
+  failedMessages?: readonly string[] | null;
+  /** Runs once, when the screen that holds the modal first draws it, shown or not. */
+  action?: () => void;
+}
+
+/** Counts how often the app came back to the front. */
+function useReturns() {
+  const [returns, setReturns] = useState(0);
+  useEffect(() => {
+    let last = AppState.currentState;
+    const subscription = AppState.addEventListener('change', (next) => {
+      if (last !== 'active' && next === 'active') setReturns((count) => count + 1);
+      last = next;
+    });
+    return () => subscription.remove();
+  }, []);
+  return returns;
+}
+
+/** The course and the result of a long submission. */
+export function SuccessModal({
+  visible,
+  visibleFun,
+  title,
+  intlType,
+  loading = false,
+  failed = false,
+  failedMessages,
+  action,
+  ...rest
+}: SuccessModalProps) {
+  const t = useTranslation(intlType);
+  const returns = useReturns();
+  const start = useEffectEvent(() => action?.());
+  useEffect(() => start(), []);
+
+  const lines = failedMessages?.length ? failedMessages : [title];
+  return (
+    <CustomModal isVisible={visible} closing={visibleFun} aria-label={t(title)} {...rest}>
+      <View style={styles.box}>
+        {/* Plays again after a return, as nobody saw it end. */}
+        <StatusAnimation key={returns} status={loading ? 'loading' : failed ? 'failure' : 'success'} />
+        <View role="status" aria-live="polite" style={styles.lines}>
+          {lines.map((line, index) => (
+            <T key={index} title={line} intlType={intlType} size={16} textStyle={styles.line} />
+          ))}
+        </View>
+      </View>
+    </CustomModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { padding: 24, borderRadius: 10, backgroundColor: Colors.background },
+  lines: { gap: 8, marginTop: moderateScale(15) },
+  line: { textAlign: 'center' },
+});

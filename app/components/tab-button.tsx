@@ -1,0 +1,32 @@
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import type { LookupOptions } from '#/i18n/translate';
+import { Colors } from '#/theme/colors';
+import { Typography } from '#/theme/typography';
+import { T } from './text';
+
+interface TabButtonProps {
+  /** A key of the dictionary. */
+  name: string;
+  intlType?: LookupOptions['ns'];
+  isActive?: boolean;
+  click?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** One of two text tabs that stand side by side. The screen knows which one is active. */
+export function TabButton({ name, intlType, isActive = false, click, containerStyle }: TabButtonProps) {
+  const { standardU, standardLight } = Typography.style;
+  return (
+    <Pressable role="tab" aria-selected={isActive} hitSlop={8} onPress={click}>
+      <View style={containerStyle}>
+        <T title={name} intlType={intlType} style={isActive ? standardU() : standardLight()} />
+        <View style={[styles.bar, isActive && styles.activeBar]} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { height: 2, marginTop: 10, backgroundColor: Colors.disabledGrey },
+  activeBar: { backgroundColor: Colors.linkColor },
+});

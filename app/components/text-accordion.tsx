@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { Pressable, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { T } from './text';
+
+interface TextAccordionProps {
+  /** Keys of the dictionary. */
+  heading: string;
+  description: string;
+  container?: StyleProp<ViewStyle>;
+  headingContainerStyle?: StyleProp<ViewStyle>;
+  descriptionContainerStyle?: StyleProp<ViewStyle>;
+  /** The whole style of the text, as for the other one. */
+  headingTextStyle?: StyleProp<TextStyle>;
+  descriptionTextStyle?: StyleProp<TextStyle>;
+}
+
+/** A heading that shows and hides its description. */
+export function TextAccordion({
+  heading,
+  description,
+  container,
+  headingContainerStyle,
+  descriptionContainerStyle,
+  headingTextStyle,
+  descriptionTextStyle,
+}: TextAccordionProps) {
+  const [open, setOpen] = useState(false);
+  return (
+    <View style={container}>
+      <Pressable role="button" aria-expanded={open} hitSlop={12} onPress={() => setOpen(!open)}>
+        <View style={headingContainerStyle}>
+          <T title={heading} style={headingTextStyle} />
+        </View>
+      </Pressable>
+      {open && (
+        <View style={descriptionContainerStyle}>
+          <T title={description} style={descriptionTextStyle} />
+        </View>
+      )}
+    </View>
+  );
+}

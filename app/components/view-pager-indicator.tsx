@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { Colors } from '#/theme/colors';
+import { Mixins } from '#/theme/mixins';
+
+interface ViewPagerIndicatorProps {
+  count: number;
+  currentImageIndex: number;
+}
+
+/** One dot per page, laid over the bottom of the pager. */
+export function ViewPagerIndicator({ count, currentImageIndex }: ViewPagerIndicatorProps) {
+  return (
+    <View style={styles.row}>
+      {Array.from({ length: count }, (_, index) => (
+        <View key={index} style={[styles.dot, index === currentImageIndex && styles.currentDot]} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    ...Mixins.rowCenter,
+    position: 'absolute',
+    bottom: 10,
+    start: 0,
+    end: 0,
+    padding: 20,
+    // The dots lie over pictures that are swiped and pressed.
+    pointerEvents: 'none',
+  },
+  dot: { ...Mixins.circle(8, Colors.disabledGrey), marginEnd: 8 },
+  currentDot: Mixins.circle(10, Colors.primaryColor),
+});

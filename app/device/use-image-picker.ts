@@ -1,0 +1,212 @@
+import { useState } from 'react';
+import { LayoutAnimation, type LayoutAnimationConfig } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import type { PickedMedia } from '#/core/records';
+import { productListingSelector } from '#/core/session/root-selectors';
+import { EditProfileActions } from '#/features/profile/state/edit-profile-slice';
+import { KYCActions } from '#/features/wallet/state/kyc-slice';
+import { reportError } from '#/platform/crash-reports';
+import { mediaPicker } from '#/platform/media-picker';
+import type { PickerOptions, PickerResult } from '#/platform/picker-options';
+import {
+  addMedia,
+  addressedMedia,
+  isVideo,
+  pickedMedia,
+  recordedMedia,
+  withThumbnail,
+  type MediaEntry,
+  type Selection,
+  type SingleMedia,
+} from './picked-media';
+import { pickerSettings as settings, videoSettings, withCropper } from './picker-settings';
+
+/** What the chat sends: the picker's own record, and for most pickers the fields of a picked file. */
+export type ChatMedia = PickerResult & Partial<PickedMedia>;
+type DocumentSide = 'front' | 'back';
+
+const listingSettings = productListingSelector();
+/** The cells of the grid in which sellers see their media. */
+const gridCells = 10;
+const mostProofs = 5;
+
+const standard: LayoutAnimationConfig = {
+  duration: 300,
+  update: { type: 'easeInEaseOut' },
+  delete: { duration: 100, type: 'easeInEaseOut', property: 'opacity' },
+};
+const galleryAnimation = LayoutAnimation.Presets.easeInEaseOut;
+
+/** A pick that fails or is cancelled changes nothing. */
+const reported =
+  <Args extends unknown[]>(pick: (...args: Args) => Promise<void>) =>
+  (...args: Args) =>
+    pick(...args).catch((error: unknown) => reportError(error, 'Media picker'));
+
+const camera = (options: PickerOptions) => mediaPicker.camera(withCropper(options));
+const gallery = (options: PickerOptions) => mediaPicker.gallery(withCropper(options));
+const galleryItem = async (options: PickerOptions) => (await gallery(options))[0];
+const video = () => mediaPicker.camera(videoSettings);
+
+function usePickers(initial: Selection, onPicked?: (media: ChatMedia) => void) {
+  const dispatch = useDispatch();
+  const { maximumImages = gridCells } = useSelector(listingSettings) ?? {};
+  const [imageSource, setImageSource] = useState(initial);
+  const [imageList, setImageList] = useState<PickedMedia[]>([]);
+  const multiple = Array.isArray(imageSource);
+
+  const add = (picked: PickedMedia[]) => setImageSource((selection) => addMedia(selection, picked));
+  const addToList = (picked: PickedMedia) => setImageList((list) => [...list, picked]);
+  /** All but the chat's pickers only tell that they are done. */
+  const hideSheet = onPicked as (() => void) | undefined;
+  const done = (animation = standard) => {
+    hideSheet?.();
+    LayoutAnimation.configureNext(animation);
+  };
+  /** Offers what the selection has room for. */
+  const severalFrom = (options: PickerOptions, most: number) => {
+    const maxFiles = most - (multiple ? imageSource.length : 0);
+    // To phones, no file at all means any number of files.
+    if (maxFiles < 1) throw new Error('The selection is full');
+    return gallery({ ...options, multiple, maxFiles });
+  };
+  const keepDocument = (side: DocumentSide, result: PickerResult) => {
+    const photo = pickedMedia(result);
+    if (side === 'front' || side === 'back') {
+      setImageSource(photo);
+      dispatch(KYCActions.setDocsImage(`${side}Doc`, photo));
+    }
+    hideSheet?.();
+  };
+  const keepSelfie = (result: PickerResult) => {
+    const photo = pickedMedia(result);
+    setImageSource(photo);
+    dispatch(KYCActions.setSelfie(photo));
+  };
+
+  return {
+    imageSource,
+    imageList,
+
+    // Listings
+    openCamera: reported(async () => {
+      add(await withThumbnail([addressedMedia(await camera(settings.sellPhoto))], 2000));
+      done();
+    }),
+    openCameraFixedSize: reported(async () => {
+      add(await withThumbnail([addressedMedia(await camera(settings.listingPhoto))], 2000));
+      done();
+    }),
+    openVideoCamera: reported(async () => {
+      add(await withThumbnail([recordedMedia(await video())], 2000));
+      done();
+    }),
+    openGallery: reported(async () => {
+      const picked = await severalFrom(settings.sellGallery, maximumImages);
+      add(await withThumbnail(picked.map(pickedMedia), 10_000));
+      done(galleryAnimation);
+    }),
+    openGalleryFixedSize: reported(async () => {
+      add(await withThumbnail([addressedMedia(await galleryItem(settings.listingGallery))], 10_000));
+      done(galleryAnimation);
+    }),
+    openImageGallery: reported(async () => {
+      add((await severalFrom(settings.photos, mostProofs)).map(pickedMedia));
+      done();
+    }),
+    videoGallery: reported(async () => {
+      add((await mediaPicker.gallery(videoSettings)).map(pickedMedia));
+      done();
+    }),
+    editingPhoto: reported(async (uri: string) => {
+      // The cropper takes photos only.
+      if (multiple && imageSource.some((entry) => entry.uri === uri && isVideo(entry))) return;
+      const photo = pickedMedia(await mediaPicker.crop(uri, withCropper(settings.croppedAgain)));
+      setImageSource((selection) =>
+        Array.isArray(selection) ? [photo, ...selection.filter((entry) => entry.uri !== uri)] : photo,
+      );
+    }),
+
+    // Chat
+    chatOpenGallery: reported(async () => {
+      const result = await galleryItem(settings.chatGallery);
+      const name = result.path.slice(result.path.lastIndexOf('/') + 1);
+      onPicked?.({ ...result, uri: result.path, type: result.mime, name });
+    }),
+    chatCamera: reported(async () => {
+      onPicked?.(await camera(settings.chatPhoto));
+      LayoutAnimation.configureNext(standard);
+    }),
+    chatVideoCamera: reported(async () => {
+      onPicked?.(recordedMedia(await video()));
+      LayoutAnimation.configureNext(standard);
+    }),
+
+    // Profile
+    profileCamera: reported(async () => {
+      const photo = addressedMedia(await camera(settings.largePhoto));
+      dispatch(EditProfileActions.changeProfilePicture(photo));
+    }),
+    profileGalleryPicker: reported(async () => {
+      dispatch(EditProfileActions.changeProfilePicture(pickedMedia(await galleryItem(settings.avatar))));
+    }),
+
+    // Returns, reports and support
+    returnRequestCamera: reported(async () => addToList(pickedMedia(await camera(settings.largePhoto)))),
+    returnRequestGallery: reported(async () =>
+      addToList(pickedMedia(await galleryItem(settings.attachment))),
+    ),
+    reportProductGalleryPicker: reported(async () =>
+      setImageSource(pickedMedia(await galleryItem(settings.attachment))),
+    ),
+    contactUsAttachmentCameraAsset: reported(async () => {
+      add([addressedMedia(await camera(settings.largePhoto))]);
+      done();
+    }),
+    contactUsAttachmentGalleryAsset: reported(async () => {
+      add((await gallery({ ...settings.photos, multiple })).map(pickedMedia));
+      if (multiple) done();
+    }),
+
+    // Identity
+    documentCamera: reported(async () => setImageSource(pickedMedia(await camera(settings.document)))),
+    KYCCamera: reported(async (side: DocumentSide) => keepDocument(side, await camera(settings.document))),
+    openKYCGallery: reported(async (side: DocumentSide) =>
+      keepDocument(side, await galleryItem(settings.photos)),
+    ),
+    KYCSelfieCamera: reported(async () => keepSelfie(await camera(settings.selfie))),
+    KYCSelfieGalleryCamera: reported(async () => keepSelfie(await galleryItem(settings.selfieGallery))),
+
+    removeOnePhoto: (uri: string) => {
+      setImageSource((selection) =>
+        Array.isArray(selection)
+          ? selection.filter((entry) => entry.uri !== uri)
+          : selection.uri === uri
+            ? {}
+            : selection,
+      );
+      LayoutAnimation.configureNext(galleryAnimation);
+    },
+    removePhotos: () => setImageSource(multiple ? [] : {}),
+    returnRequestRemoveImage: (index: number) =>
+      setImageList((list) => list.filter((_, position) => position !== index)),
+  };
+}
+
+type ImagePicker<Source extends Selection> = Omit<ReturnType<typeof usePickers>, 'imageSource'> & {
+  imageSource: Source;
+};
+
+/**
+ * The media pickers, one for each use in the app, and what a screen has picked with them. Started with a list, the
+ * selection takes several files; else it is one. `onPicked` hides the screen's sheet; the chat gets its media by it.
+ */
+export function useImagePicker(initial: PickedMedia[], onPicked?: () => void): ImagePicker<PickedMedia[]>;
+export function useImagePicker(initial: MediaEntry[], onPicked?: () => void): ImagePicker<MediaEntry[]>;
+export function useImagePicker(
+  initial?: SingleMedia,
+  onPicked?: (media: ChatMedia) => void,
+): ImagePicker<SingleMedia>;
+export function useImagePicker(initial: Selection = {}, onPicked?: (media: ChatMedia) => void) {
+  return usePickers(initial, onPicked);
+}

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { Button } from '#/components/basic';
+import { FormErrorMessage, FormInput } from '#/components/composite';
+import { selectUserProfile } from '#/core/session/root-selectors';
+import { useSubmit } from '#/core/validation/form';
+import { signupStateSelector } from '#/features/auth/state/signup-selectors';
+import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
+
+const userProfileOf = selectUserProfile();
+
+/** The fields of the account set-up. They stand inside its form. */
+export function AccountSettingUpForm({ closeModal }: { closeModal: () => void }) {
+  const { submit, isValid } = useSubmit();
+  const isOnboarded = useSelector(userProfileOf)?.onboarded === true;
+  const { errorMessage, setupLoader } = useSelector(signupStateSelector);
+  return (
+    <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <FormInput fieldName="firstName" placeholder="first_name" />
+      <FormInput fieldName="lastName" placeholder="last_name" />
+      {!isOnboarded && <FormInput fieldName="email" placeholder="register_email" />}
+      {errorMessage ? (
+        <>
+          <FormErrorMessage errorMessage={errorMessage} />
+          <View style={styles.choice}>
+            <Button title="close" outline buttonStyle={styles.half} onPress={closeModal} />
+            <Button title="try_again" buttonStyle={styles.half} onPress={submit} />
+          </View>
+        </>
+      ) : (
+        <Button
+          title="welcome_to_varkoo"
+          disabled={!isValid || setupLoader}
+          loading={setupLoader}
+          buttonStyle={styles.button}
+          onPress={submit}
+        />
+      )}
+    </KeyboardAwareScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 8, paddingTop: 24 },
+  button: { marginTop: 16 },
+  choice: { flexDirection: 'row', gap: 12, marginTop: 12 },
+  half: { flex: 1 },
+});

@@ -1,0 +1,37 @@
+import { lazy, Suspense } from 'react';
+import { StyleSheet } from 'react-native';
+import { BottomSheet } from '#/components/bottom-sheet';
+
+/** Only new users see the form, so its script stays out of everybody's first screen. */
+const SetUp = lazy(() => import('./account-set-up'));
+
+interface SettingUpModalProps {
+  visible: boolean;
+  visibleFun: () => void;
+}
+
+/** Lies over every screen until the account is complete. Only a failed save offers a way past it. */
+export function SettingUpModal({ visible, visibleFun }: SettingUpModalProps) {
+  return (
+    <BottomSheet
+      visible={visible}
+      visibleFun={visibleFun}
+      title="finish_setting_up"
+      locked
+      noSwipe
+      noBar
+      isKeyboardAvoidView
+      titleStyle={styles.title}
+      modalStyle={styles.sheet}
+    >
+      <Suspense>
+        <SetUp closeModal={visibleFun} />
+      </Suspense>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { textTransform: 'capitalize' },
+  sheet: { height: '90%' },
+});

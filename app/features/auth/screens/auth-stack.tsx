@@ -1,0 +1,44 @@
+import { lazy } from 'react';
+import { useRoute } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { useSelector } from 'react-redux';
+import { NavHeaderLeft, NavHeaderRight } from '#/components/basic';
+import { flatHeader, screenLayout } from '#/components/stack-options';
+import type { AuthRoutes } from '#/core/navigation/route-params';
+import { selectSignOutIndicator } from '#/core/session/root-selectors';
+import LoginScreen from './login-screen';
+
+const Stack = createNativeStackNavigator<AuthRoutes>();
+const isSignedOut = selectSignOutIndicator();
+
+const OAuthRegisterScreen = lazy(() => import('./oauth-register-screen'));
+
+const titled = (title: string): NativeStackNavigationOptions => ({
+  headerLeft: ({ canGoBack }) => <NavHeaderLeft canGoBack={canGoBack} title={title} />,
+});
+
+/** Tabs have nothing behind them to go back to. Selling lies over them, and is closed instead. */
+const loginHeader = (mount: string): NativeStackNavigationOptions => ({
+  headerLeft: () => (
+    <NavHeaderLeft canGoBack={mount !== 'chatAccountAuth' && mount !== 'sellAccountAuth'} title="login" />
+  ),
+  headerRight: mount === 'sellAccountAuth' ? () => <NavHeaderRight icon="close" size={30} /> : undefined,
+});
+
+/** What a guest meets wherever the app needs to know the user. The route that holds it shapes its first header. */
+export default function AuthStack() {
+  const { name } = useRoute();
+  const signedOut = useSelector(isSignedOut);
+  return (
+    <Stack.Navigator
+      screenLayout={screenLayout}
+      screenOptions={{ ...flatHeader, animationTypeForReplace: signedOut ? 'pop' : 'push' }}
+    >
+      <Stack.Screen name="Login" component={LoginScreen} options={loginHeader(name)} />
+      <Stack.Screen name="AuthOAuth" component={OAuthRegisterScreen} options={titled('create_account')} />
+    </Stack.Navigator>
+  );
+}

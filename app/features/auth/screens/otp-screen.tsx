@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button, ScrolledContainer, T } from '#/components/basic';
+import { FormErrorMessage, OTP } from '#/components/composite';
+import { RESEND_OTP_TIME_DURATION } from '#/core/base/constants';
+import { convertSectoTime } from '#/core/base/converters';
+import type { MainRoutes } from '#/core/navigation/route-params';
+import { useLeaving } from '#/core/navigation/use-leaving';
+import { useCountdownTimer } from '#/device/hooks';
+import { logMarketingEvent } from '#/device/marketing';
+import { CaptchaSheet } from '#/features/auth/components/captcha-sheet';
+import { TextLink } from '#/features/auth/components/text-link';
+import { socialSignupStateSelector } from '#/features/auth/state/oauth-selectors';
+import { OAuthRegisterActions } from '#/features/auth/state/oauth-slice';
+import { signupStateSelector } from '#/features/auth/state/signup-selectors';
+import { SignupActions } from '#/features/auth/state/signup-slice';
+import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
+import { Colors } from '#/theme/colors';
+
+const codeLength = 6;
+/** Both ways of signing up end here, each with workflows of its own. */
+const roads = {
+  phone: { send: SignupActions.otpRequest, resend: SignupActions.resendOtp },
+  social: { send: OAuthRegisterActions.oauthSendOtp, resend: OAuthRegisterActions.oauthResendOtp },
+};
+
+/** Takes the code that a message has brought to the number of a new account. */
+export default function OTPScreen() {
+  const dispatch = useDispatch();
+  const isSocial = useRoute<RouteProp<MainRoutes, 'OTP'>>().params?.social === true;
+  const { mobileNumberSelected, signupIsLoading, otpErrorMessage, errorMessage } =
+    useSelector(signupStateSelector);
+  const { socialMobileNumber, otpIsLoading } = useSelector(socialSignupStateSelector);
+  const [code, setCode] = useState('');
+  const [isCaptchaOpen, setIsCaptchaOpen] = useState(false);
+  const { time, restartTimer } = useCountdownTimer(RESEND_OTP_TIME_DURATION);
+
+  const { send, resend } = isSocial ? roads.social : roads.phone;
+  const mobileNumber = isSocial ? socialMobileNumber : mobileNumberSelected;
+  const isLoading = otpIsLoading || signupIsLoading;
+
+  useLeaving(() => {
+    logMarketingEvent('Exited OTP Screen', { 'Mobile Number Used': mobileNumber });
+    dispatch(SignupActions.clearOtpMessage());
+  });
+
+  return (
+    <ScrolledContainer safeEdgesBottom>
+      <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <T title="sms_code" value={mobileNumber} textStyle={styles.centred} />
+        <View style={styles.code}>
+          <OTP autoFocus code={code} onCodeChanged={setCode} />
+        </View>
+        {otpErrorMessage && <FormErrorMessage errorMessage={otpErrorMessage} />}
+        {errorMessage && <FormErrorMessage errorMessage={errorMessage} />}
+        <Button
+          title="send"
+          disabled={code.length < codeLength || isLoading}
+          loading={isLoading}
+          onPress={() => dispatch(send(code))}
+        />
+        <View style={styles.resend}>
+          <T title="didnt_get_sms" />
+          {time > 0 ? (
+            <T title="resend_sms" value={convertSectoTime(time)} color={Colors.iconGrey} />
+          ) : (
+            <TextLink title="send_again" onPress={() => setIsCaptchaOpen(true)} />
+          )}
+        </View>
+      </KeyboardAwareScrollView>
+      <CaptchaSheet
+        visible={isCaptchaOpen}
+        visibleFun={() => setIsCaptchaOpen(false)}
+        onToken={(token) => {
+          restartTimer();
+          dispatch(resend(token));
+        }}
+      />
+    </ScrolledContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 20, paddingHorizontal: 20 },
+  centred: { textAlign: 'center' },
+  code: { height: 64 },
+  resend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
+});

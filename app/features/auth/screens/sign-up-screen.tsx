@@ -1,0 +1,78 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ScrolledContainer, T } from '#/components/basic';
+import { FormErrorMessage, SocialButtonGroup } from '#/components/composite';
+import { PhoneRegisterForm } from '#/components/feature';
+import { adjustEvent } from '#/core/base/constants';
+import { navigate } from '#/core/navigation/navigation-service';
+import type { MainRoutes } from '#/core/navigation/route-params';
+import { useLeaving } from '#/core/navigation/use-leaving';
+import { useSlice } from '#/core/store/use-slice';
+import { Form } from '#/core/validation/form';
+import { useAdjust, useYup } from '#/device/hooks';
+import { CaptchaSheet } from '#/features/auth/components/captcha-sheet';
+import { TextLink } from '#/features/auth/components/text-link';
+import { loginStateSelector } from '#/features/auth/state/login-selectors';
+import { loginReducer } from '#/features/auth/state/login-slice';
+import { SignupActions, signupReducer } from '#/features/auth/state/signup-slice';
+import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
+
+const initialValues = { mobileNumber: '', password: '' };
+
+export default function SignUpScreen() {
+  useSlice('signup', signupReducer);
+  // A refused social login tells its reason in there.
+  useSlice('login', loginReducer);
+  const dispatch = useDispatch();
+  const { params } = useRoute<RouteProp<MainRoutes, 'Signup'>>();
+  const { errorMessage } = useSelector(loginStateSelector);
+  const { signupFormSchema } = useYup();
+  const [entered, setEntered] = useState(initialValues);
+  const [isCaptchaOpen, setIsCaptchaOpen] = useState(false);
+
+  useEffect(() => {
+    // The login screen below may have left a refusal of its own.
+    dispatch(SignupActions.clearErrorMessage());
+    useAdjust.trackEvent(adjustEvent.sign_up_start);
+  }, [dispatch]);
+  useLeaving(() => dispatch(SignupActions.clearErrorMessage()));
+
+  return (
+    <ScrolledContainer safeEdgesBottom>
+      <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <Form
+          initialValues={initialValues}
+          schema={signupFormSchema}
+          onSubmit={(values) => {
+            setEntered(values);
+            setIsCaptchaOpen(true);
+          }}
+        >
+          <PhoneRegisterForm />
+        </Form>
+        <View style={styles.policies}>
+          <T title="privacy_policy_terms_use_signup" size={12} />
+          <TextLink title="privacy_policy" size={12} onPress={() => navigate('PrivacyPolicyScreen')} />
+          <T title="and" size={12} />
+          <TextLink title="terms_of_use" size={12} onPress={() => navigate('TermsAndConditionScreen')} />
+        </View>
+        {errorMessage && <FormErrorMessage errorMessage={errorMessage} />}
+        <SocialButtonGroup myAccountParam={params} signup />
+      </KeyboardAwareScrollView>
+      <CaptchaSheet
+        visible={isCaptchaOpen}
+        visibleFun={() => setIsCaptchaOpen(false)}
+        onToken={(token) =>
+          dispatch(SignupActions.credentials(entered.mobileNumber, entered.password, token))
+        }
+      />
+    </ScrolledContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 24, paddingHorizontal: 20, paddingBottom: 24 },
+  policies: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
+});

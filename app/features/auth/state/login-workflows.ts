@@ -1,0 +1,109 @@
+import { call, put, select } from 'typed-redux-saga';
+import { phoneRegExp } from '#/core/base/patterns';
+import { attempt, on, watcher, type Workflow } from '#/core/base/workflows';
+import { serverMessage, type ApiResponse } from '#/core/http/response';
+import { navigate, navigateBack, navigationRef } from '#/core/navigation/navigation-service';
+import type { AuthResponse } from '#/core/records';
+import { RootScreenActions } from '#/core/session/root-slice';
+import { HomeActions } from '#/features/browse/state/home-slice';
+import { analytics } from '#/platform/analytics';
+import { sessionRecording } from '#/platform/session-recording';
+import { loginService, oauthService } from './auth-services';
+import { encryptedWrite } from './credential-store';
+import { dialledCountrySelector } from './dial-code-selectors';
+import { errorText } from './error-text';
+import { explainFailure } from './explain-failure';
+import { LoginActions, type LoginOrigin } from './login-slice';
+import { OAuthRegisterActions, type SocialProvider, type SocialUserInfo } from './oauth-slice';
+import { sessionAnswer, storeSession } from './session-steps';
+
+type PasswordLogin = Pick<ReturnType<typeof LoginActions.requestLogin>, 'loginField' | 'password' | 'params'>;
+type SocialLogin = { token: string; userInfo?: SocialUserInfo; param?: LoginOrigin | null };
+
+/** Signs a stored session in. Whoever met the login in another place's stack sees that place by this alone. */
+function* handOver({ user, accessToken }: AuthResponse, method: string): Workflow {
+  yield* put(RootScreenActions.signIn(user, accessToken));
+  yield* put(LoginActions.loginSuccess());
+  yield* put(HomeActions.homeRatedOrderGetRequest());
+  yield* attempt('Login event', () => analytics.event('login', { method }));
+}
+
+/**
+ * Goes back to where the login was wanted. Nothing moves once the user has left, or where the place behind the login
+ * has taken its screen already.
+ */
+function leaveLogin(screens = 1) {
+  for (let left = screens; left > 0 && navigationRef.isReady(); left--) {
+    const route = navigationRef.getCurrentRoute() as { name: string } | undefined;
+    if (route?.name === 'Login' || route?.name === 'Signup') navigateBack();
+  }
+}
+
+/** The login screen that My Account opened can lie below the sign-up screen, and is no longer needed either. */
+const screensToLeave = ({ myAccountLogin, myAccountSignup, fromLoginScreen }: LoginOrigin) =>
+  fromLoginScreen && !myAccountLogin && !myAccountSignup ? 2 : 1;
+
+function* refuse(answer: ApiResponse, message = serverMessage(answer)): Workflow {
+  yield* put(LoginActions.loginFail(message));
+  yield* call(explainFailure, answer);
+}
+
+function* loginSaga({ loginField, password, params }: PasswordLogin): Workflow {
+  const { dialCode = '' } = yield* select(dialledCountrySelector);
+  const isMobile = phoneRegExp.test(loginField);
+  const name = isMobile ? dialCode + loginField : loginField;
+  const body = isMobile ? { username: name, password } : { email: name, password };
+  const answer = sessionAnswer(yield* call(loginService, body));
+  if (!answer.ok) {
+    const message = serverMessage(answer);
+    yield* call(refuse, answer, message === 'login failed' ? 'login_failed' : message);
+    return;
+  }
+  const { user } = answer.data;
+  yield* call(encryptedWrite, { username: name, password });
+  yield* call(storeSession, answer.data);
+  yield* attempt('Session recording', () => sessionRecording.identify(user.id, user.displayName));
+  yield* call(handOver, answer.data, 'varko_server');
+  if (params) yield* call(leaveLogin);
+}
+
+/** Replays a kept login. A mobile number has its dial code there already. */
+function* bioLoginSaga({ loginField, password, params }: PasswordLogin): Workflow {
+  const isMobile = phoneRegExp.test(loginField);
+  const body = isMobile ? { username: loginField, password } : { email: loginField, password };
+  const answer = sessionAnswer(yield* call(loginService, body));
+  if (!answer.ok) {
+    yield* call(refuse, answer);
+    return;
+  }
+  yield* call(storeSession, answer.data);
+  yield* call(handOver, answer.data, 'varko_server');
+  if (params) yield* call(leaveLogin);
+}
+
+const socialLoginSaga = (provider: SocialProvider) =>
+  function* ({ token, userInfo, param }: SocialLogin): Workflow {
+    const answer = sessionAnswer(yield* call(oauthService, { provider, token, userInfo }));
+    if (answer.ok) {
+      yield* call(storeSession, answer.data);
+      yield* call(handOver, answer.data, `${provider}_login`);
+      yield* call(leaveLogin, screensToLeave(param ?? {}));
+    } else if (answer.data?.error?.statusCode === 404) {
+      // Nobody has signed up with this identity yet.
+      yield* put(OAuthRegisterActions.oauthInfo(provider, token, userInfo));
+      yield* put(LoginActions.clearLoader());
+      yield* call(() => navigate('OAuth'));
+    } else {
+      yield* call(refuse, answer);
+    }
+  };
+
+const endAttempt = (error: unknown) => LoginActions.loginFail(errorText(error));
+
+export const loginRootWacher = watcher(
+  on(LoginActions.requestLogin, loginSaga, endAttempt),
+  on(LoginActions.requestBioLogin, bioLoginSaga, endAttempt),
+  on(LoginActions.googleLogin, socialLoginSaga('google'), endAttempt),
+  on(LoginActions.facebookLogin, socialLoginSaga('facebook'), endAttempt),
+  on(LoginActions.appleLogin, socialLoginSaga('apple'), endAttempt),
+);

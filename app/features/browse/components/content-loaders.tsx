@@ -1,0 +1,35 @@
+import { Skeleton, type SkeletonProps, type SkeletonShape } from '#/components/skeleton';
+import { windowSize } from '#/platform/window-size';
+
+const { width } = windowSize;
+
+const skeleton = (height: number, shapes: SkeletonShape[]) =>
+  function ContentLoader(props: Partial<SkeletonProps>) {
+    return <Skeleton width={width} height={height} {...props} shapes={shapes} />;
+  };
+
+const tile = { width: 0.45 * width, height: 250 };
+const second = 0.45 * width + 20;
+/** Four cards over the button that lists them all. */
+export const LatestContentLoader = skeleton(610, [
+  { x: 10, y: 20, ...tile },
+  { x: second, y: 20, ...tile },
+  { x: 10, y: 280, ...tile },
+  { x: second, y: 280, ...tile },
+  { x: 10, y: 545, width: 0.95 * width, height: 50 },
+]);
+
+const card = (x: number): SkeletonShape[] => [
+  { x, y: 20, width: 0.6 * width, height: 280 },
+  { x, y: 310, width: 100, height: 10 },
+  { x, y: 330, width: 200, height: 10 },
+  { x, y: 350, width: 100, height: 10 },
+];
+/** Two cards with their texts. */
+export const ProductContentLoader = skeleton(380, [...card(10), ...card(0.6 * width + 30)]);
+
+/** Three small cards. */
+export const RecommendedContentLoader = skeleton(
+  180,
+  [10, 0.3 * width + 20, 0.6 * width + 30].map((x) => ({ x, y: 20, width: 0.3 * width, height: 150 })),
+);

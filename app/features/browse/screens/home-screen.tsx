@@ -1,0 +1,163 @@
+import { Suspense, useEffect } from 'react';
+import { ActivityIndicator, FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useDispatch, useSelector } from 'react-redux';
+import { AppForceUpdateModal } from '#/components/app-force-update-modal';
+import { AppUpdateModal } from '#/components/app-update-modal';
+import { ScrolledContainer } from '#/components/basic';
+import { Overlay } from '#/components/overlay';
+import { RefreshControl } from '#/components/refresh-control';
+import { SearchBar } from '#/components/search-bar';
+import { adjustEvent } from '#/core/base/constants';
+import { navigate } from '#/core/navigation/navigation-service';
+import type { TabRoutes } from '#/core/navigation/route-params';
+import { phaseSelector, walkthroughShownSelector } from '#/core/session/root-selectors';
+import { RootScreenActions } from '#/core/session/root-slice';
+import { endWalkthrough } from '#/core/session/walkthrough';
+import { useAdjust } from '#/device/attribution';
+import { webEngageLogEvent } from '#/device/marketing';
+import { NewNotificationActions } from '#/device/notifications/notification-slice';
+import { useAppVisitCount } from '#/device/use-app-visit-count';
+import { useInAppRating } from '#/device/use-in-app-rating';
+import { AppRatingModal } from '#/features/browse/components/app-rating-modal';
+import { HeaderHome } from '#/features/browse/components/header-home';
+import { HomeActions } from '#/features/browse/state/home-slice';
+import { SocketActions } from '#/features/chat/state/socket-slice';
+import shippingOptionsStateSelector from '#/features/sell/state/shipping-options-selectors';
+import { ShippingOptionsActions } from '#/features/sell/state/shipping-options-slice';
+import { useTranslation } from '#/i18n/use-translation';
+import { Colors } from '#/theme/colors';
+import { moderateScale } from '#/theme/scale';
+import { listedSections, type HomeSection } from './home-sections';
+import { useHomeFeed, useUpdatePrompts } from './use-home-feed';
+
+const isTouring = walkthroughShownSelector();
+const phaseOf = phaseSelector();
+const reviewAfter = 3000;
+
+/** A link can name a category or a brand, with "0" in the place of the other. */
+function useLinkedList() {
+  const dispatch = useDispatch();
+  const { params } = useRoute<RouteProp<TabRoutes, 'HomeStack'>>();
+  // The same link opens its list each time it comes, and brings a record of its own each time.
+  useEffect(() => {
+    const { category, brands } = params ?? {};
+    if (!brands) return;
+    const namesCategory = category && Number.parseFloat(category) !== 0;
+    dispatch(namesCategory ? HomeActions.deepLinkCategory(category) : HomeActions.deepLinkBrand(brands));
+  }, [dispatch, params]);
+}
+
+/** Asks for a review in the store a moment after the user has listed an item. */
+function useStoreReview() {
+  const dispatch = useDispatch();
+  const { requestAppReview } = useInAppRating();
+  const { isRatePopUpShowing } = useSelector(shippingOptionsStateSelector);
+  useEffect(() => {
+    if (!isRatePopUpShowing) return;
+    const timer = setTimeout(() => {
+      void requestAppReview();
+      dispatch(ShippingOptionsActions.showRatePopUp(false));
+    }, reviewAfter);
+    return () => clearTimeout(timer);
+  }, [dispatch, isRatePopUpShowing, requestAppReview]);
+}
+
+/** Keeps the counts on the bell and on the chat tab fresh, and tells the analytics of the visit. */
+function useVisit() {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  useEffect(() => {
+    webEngageLogEvent('Home Screen');
+    useAdjust.trackEvent(adjustEvent.home_screen_view);
+  }, []);
+  useEffect(
+    () =>
+      navigation.addListener('focus', () => {
+        dispatch(NewNotificationActions.unreadNotifCount());
+        dispatch(SocketActions.getUnreadMessageCount());
+      }),
+    [dispatch, navigation],
+  );
+}
+
+const renderSection = ({ item: { component: Section } }: { item: HomeSection }) => (
+  <Suspense>
+    <Section />
+  </Suspense>
+);
+
+export default function Home() {
+  const dispatch = useDispatch();
+  const phase = useSelector(phaseOf);
+  const walkthroughShown = useSelector(isTouring);
+  const sections = useSelector(listedSections);
+  const { isLoading, isRefreshing, refresh } = useHomeFeed();
+  const updatePrompts = useUpdatePrompts();
+  const { isAppRatingModalVisible, setIsAppRatingModalVisible } = useAppVisitCount();
+  useLinkedList();
+  useStoreReview();
+  useVisit();
+  const skip = () => {
+    dispatch(RootScreenActions.hideWalkThrough());
+    void endWalkthrough();
+  };
+  return (
+    <ScrolledContainer safeEdgesTop={!walkthroughShown} addPaddingTop={walkthroughShown}>
+      {walkthroughShown && (
+        <Overlay
+          phase={phase}
+          buttonNext={() => dispatch(RootScreenActions.showWalkThrough())}
+          hideWalkThrough={skip}
+        />
+      )}
+      <HeaderHome hideNotificationBell={walkthroughShown} />
+      {!walkthroughShown && <SearchEntry />}
+      <FlatList
+        data={sections}
+        renderItem={renderSection}
+        keyExtractor={({ key }) => key}
+        initialNumToRender={3}
+        nestedScrollEnabled
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.feed}
+        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+        ListFooterComponent={
+          <View style={styles.footer}>{isLoading && <ActivityIndicator color={Colors.primaryColor} />}</View>
+        }
+      />
+      <AppUpdateModal {...updatePrompts.offer} />
+      <AppForceUpdateModal {...updatePrompts.order} />
+      <AppRatingModal
+        visible={isAppRatingModalVisible}
+        visibleFun={() => setIsAppRatingModalVisible(false)}
+      />
+    </ScrolledContainer>
+  );
+}
+
+/** Looks like the search field, and opens the screen that has it. */
+function SearchEntry() {
+  const t = useTranslation();
+  return (
+    <View style={styles.search}>
+      <View aria-hidden style={styles.untouchable}>
+        <SearchBar disabled />
+      </View>
+      <Pressable
+        role="button"
+        aria-label={t('search')}
+        style={StyleSheet.absoluteFill}
+        onPress={() => navigate('Search')}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { marginHorizontal: 15, marginBottom: 10 },
+  untouchable: { pointerEvents: 'none' },
+  // Keeps its height, so that the end of the feed stays clear of the tab bar.
+  footer: { height: 40 },
+  feed: { paddingBottom: moderateScale(50) },
+});

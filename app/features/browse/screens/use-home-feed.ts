@@ -1,0 +1,62 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Platform } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { numberVersionRgx } from '#/core/base/patterns';
+import { getAppVersion } from '#/device/device-info';
+import {
+  appVersion,
+  forceUpdateModalSelector,
+  selectHomeRefresh,
+  selectIsBottomLoaderVisible,
+  updateModal,
+} from '#/features/browse/state/home-selectors';
+import { HomeActions } from '#/features/browse/state/home-slice';
+
+const isLoadingFeed = selectIsBottomLoaderVisible();
+const isRefreshing = selectHomeRefresh();
+const versionAnswer = appVersion();
+const isUpdateOffered = updateModal();
+const isUpdateForced = forceUpdateModalSelector();
+
+/** The marketplace compares at most five characters: "2.0.1" of "2.0.1 (45)". */
+export const comparableVersion = (version: string) =>
+  (version.match(numberVersionRgx) ?? []).join('').slice(0, 5);
+
+/** Loads the feed when home opens, and again on a pull. */
+export function useHomeFeed() {
+  const dispatch = useDispatch();
+  const isLoading = useSelector(isLoadingFeed);
+  const load = () => {
+    dispatch(HomeActions.homeScreenStartup());
+    const currentVersion = comparableVersion(getAppVersion());
+    dispatch(HomeActions.appVersion({ currentVersion, os: Platform.OS }));
+  };
+  const refresh = () => {
+    if (isLoading) {
+      dispatch(HomeActions.homeRefreshFinished());
+      return;
+    }
+    dispatch(HomeActions.homeRefresh());
+    load();
+  };
+  const start = useEffectEvent(load);
+  useEffect(() => start(), []);
+  return { isLoading, isRefreshing: useSelector(isRefreshing), refresh };
+}
+
+/** Shows and hides the two update prompts by what the marketplace says about this version. */
+export function useUpdatePrompts() {
+  const dispatch = useDispatch();
+  const version = useSelector(versionAnswer);
+  const offered = useSelector(isUpdateOffered);
+  const forced = useSelector(isUpdateForced);
+  useEffect(() => {
+    if (version?.forcedUpdate === true) dispatch(HomeActions.showForceUpdateModal(true));
+    else if (version?.hasUpdate !== true) dispatch(HomeActions.showForceUpdateModal(false));
+    else dispatch(HomeActions.showUpdateModal(true));
+  }, [dispatch, version]);
+  return {
+    offer: { visible: offered, visibleFun: () => dispatch(HomeActions.showUpdateModal(!offered)) },
+    order: { visible: forced, visibleFun: () => dispatch(HomeActions.showForceUpdateModal(!forced)) },
+  };
+}

@@ -1,0 +1,114 @@
+import {
+  getPathFromState,
+  getStateFromPath,
+  type LinkingOptions,
+  type NavigationState,
+  type ParamListBase,
+  type PartialState,
+} from '@react-navigation/native';
+import { navigate } from '#/core/navigation/navigation-service';
+import { ownPath, schemePrefix, webPrefix } from '#/core/navigation/open-link';
+import type { RouteName } from '#/core/navigation/route-params';
+import { resolveShortLink } from '#/core/navigation/short-links';
+import { addresses } from '#/platform/addresses';
+import { pushMessages, type PushMessage } from '#/platform/push-messages';
+import { routeTable, type RouteEntry } from './route-table';
+
+type State = NavigationState | PartialState<NavigationState>;
+type Route = State['routes'][number];
+
+const tabPaths = {
+  HomeStack: 'home/:category?/:brands?',
+  CategoriesStack: 'categories',
+  Chat: 'chat',
+  MyAccount: 'myaccount',
+};
+const tablePaths = Object.entries(routeTable as Record<string, RouteEntry>).flatMap(
+  ([name, { path, screen }]) => (path && screen ? [[name, path] as const] : []),
+);
+const paths: Record<string, string> = { ...tabPaths, ...Object.fromEntries(tablePaths) };
+const config = {
+  initialRouteName: 'MainTab',
+  screens: { ...Object.fromEntries(tablePaths), MainTab: { screens: tabPaths } },
+} as const;
+
+const browserPrefix = '/app/varko';
+const withoutPrefix = (path: string) =>
+  path.startsWith(browserPrefix) ? path.slice(browserPrefix.length) : path;
+/** Only the path counts: a query could set any parameter of a screen. */
+const stateOf = (path: string) => getStateFromPath(withoutPrefix(path.split(/[?#]/)[0]), config as never);
+
+/** The route in focus within a route, by way of nested navigators. */
+const focused = (route: Route): Route => {
+  const state = route.state as State | undefined;
+  return state ? focused(state.routes[state.index ?? state.routes.length - 1]) : route;
+};
+
+/**
+ * The address that a browser shows: that of the topmost route with a link, holding only what its path names. Other
+ * parameters can be whole records or secrets.
+ */
+function addressOf(state: State): string {
+  const route = [...state.routes.slice(0, (state.index ?? state.routes.length - 1) + 1)]
+    .reverse()
+    .map(focused)
+    .find(({ name }) => Object.hasOwn(paths, name));
+  if (!route) return `${browserPrefix}/home`;
+  const given = (route.params ?? {}) as Record<string, unknown>;
+  const named = [...paths[route.name].matchAll(/:(\w+)/g)].map(([, name]) => name);
+  const params = Object.fromEntries(named.flatMap((name) => (given[name] ? [[name, given[name]]] : [])));
+  const screen = { name: route.name, params };
+  const routes = Object.hasOwn(tabPaths, route.name)
+    ? [{ name: 'MainTab', state: { routes: [screen] } }]
+    : [screen];
+  return browserPrefix + getPathFromState({ routes } as State, config as never);
+}
+
+const linkOf = (message: PushMessage | null) => {
+  const link = message?.data?.link;
+  return typeof link === 'string' && link ? link : null;
+};
+
+const answerWithin = 3000;
+
+/** The link that the app was opened with. A slow answer must not hold the first screen back. */
+async function initialLink(): Promise<string | null> {
+  const late = new Promise<null>((resolve) => setTimeout(() => resolve(null), answerWithin));
+  const link = Promise.all([addresses.initial().then(resolveShortLink), pushMessages.initial()]).then(
+    ([address, message]) => linkOf(message) ?? address ?? `${schemePrefix}home`,
+    () => null,
+  );
+  return Promise.race([link, late]);
+}
+
+export const linking: LinkingOptions<ParamListBase> = {
+  prefixes: [webPrefix, schemePrefix],
+  config: config as never,
+  getInitialURL: initialLink,
+  // Links that come while the app runs go through `listenToLinks`, on phones and in browsers alike.
+  subscribe: () => () => undefined,
+  getStateFromPath: stateOf,
+  getPathFromState: addressOf,
+};
+
+/** Opens the route of one of the app's own links. */
+function openRoute(link: string | null) {
+  const path = link === null ? undefined : ownPath(link);
+  const route = path === undefined ? undefined : stateOf(path)?.routes.at(-1);
+  if (!route) return;
+  const nested = route.state?.routes.at(-1);
+  const params = nested ? { screen: nested.name, params: nested.params } : route.params;
+  (navigate as (name: RouteName, params?: object) => void)(route.name as RouteName, params);
+}
+
+/** Links and tapped pushes that arrive while the app runs. */
+export function listenToLinks() {
+  const stops = [
+    addresses.onOpened((address) => void resolveShortLink(address).then(openRoute)),
+    pushMessages.onOpened((message) => {
+      const link = linkOf(message);
+      if (link) openRoute(link);
+    }),
+  ];
+  return () => stops.forEach((stop) => stop());
+}

@@ -1,0 +1,109 @@
+import { Suspense, useEffect, useRef, type ReactElement } from 'react';
+import { NavigationContainer } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import { useSelector } from 'react-redux';
+import { NavHeaderLeft, NavHeaderRight } from '#/components/basic';
+import { navigationRef } from '#/core/navigation/navigation-service';
+import { selectOnBoarding, selectSignOutIndicator } from '#/core/session/root-selectors';
+import { analytics } from '#/platform/analytics';
+import { sessionRecording } from '#/platform/session-recording';
+import { Colors } from '#/theme/colors';
+import { linking, listenToLinks } from './links';
+import { onboardingScreens } from './onboarding-screens';
+import { routeTable, type RouteEntry } from './route-table';
+
+const Stack = createNativeStackNavigator();
+const isOnBoarded = selectOnBoarding();
+const isSignedOut = selectSignOutIndicator();
+
+const flatHeader: NativeStackNavigationOptions = {
+  title: '',
+  headerBackVisible: false,
+  headerShadowVisible: false,
+  headerStyle: { backgroundColor: Colors.background },
+  contentStyle: { backgroundColor: Colors.background },
+};
+
+function headerOf({ title, ns, upperCase, back, info, close }: RouteEntry): NativeStackNavigationOptions {
+  if (title === false) return { headerShown: false };
+  return {
+    headerLeft: ({ canGoBack }) => (
+      <NavHeaderLeft
+        canGoBack={back ? back === 'always' : canGoBack}
+        title={title}
+        intlType={ns}
+        titleStyle={upperCase && { textTransform: 'uppercase' }}
+        infoButton={info}
+      />
+    ),
+    headerRight: close ? () => <NavHeaderRight icon="close" size={30} /> : undefined,
+  };
+}
+
+const mainScreens = Object.entries(routeTable as Record<string, RouteEntry>).flatMap(([name, entry]) =>
+  entry.screen ? [{ name, component: entry.screen, options: headerOf(entry) }] : [],
+);
+
+/** A screen's script is on its way: the page stays plain for that moment. */
+const screenLayout = ({ children }: { children: ReactElement }) => <Suspense>{children}</Suspense>;
+
+/** Tells analytics each time another screen comes to the front. The first one is not a change. */
+function useScreenViews() {
+  const known = useRef<string | undefined>(undefined);
+  const current = () => (navigationRef.getCurrentRoute() as { name: string } | undefined)?.name;
+  return {
+    onReady: () => {
+      known.current = current();
+    },
+    onStateChange: async () => {
+      const name = current();
+      if (!name || name === known.current) return;
+      const before = known.current;
+      known.current = name;
+      try {
+        await analytics.screenView(name);
+        sessionRecording.tagScreen(name);
+      } catch {
+        // Not logged, so a return to it must count as new.
+        if (known.current === name) known.current = before;
+      }
+    },
+  };
+}
+
+/** The first run, or the app with its tabs: finishing the first run drops one group for the other. */
+export function RootNavigator() {
+  const onBoarded = useSelector(isOnBoarded);
+  const signedOut = useSelector(isSignedOut);
+  const screenViews = useScreenViews();
+  useEffect(listenToLinks, []);
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      linking={linking}
+      documentTitle={{ formatter: () => 'Varko' }}
+      {...screenViews}
+    >
+      <Stack.Navigator screenOptions={flatHeader} screenLayout={screenLayout}>
+        {onBoarded ? (
+          <Stack.Group>
+            {mainScreens.map((screen) => (
+              <Stack.Screen key={screen.name} {...screen} />
+            ))}
+          </Stack.Group>
+        ) : (
+          <Stack.Group
+            screenOptions={{ headerShown: false, animationTypeForReplace: signedOut ? 'pop' : 'push' }}
+          >
+            {onboardingScreens.map((screen) => (
+              <Stack.Screen key={screen.name} {...screen} />
+            ))}
+          </Stack.Group>
+        )}
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}

@@ -1,0 +1,113 @@
+import { Suspense, useEffect, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { FlashMessages } from '#/components/flash-messages';
+import { InfoModal } from '#/components/info-modal';
+import { storageRead } from '#/core/base/storage';
+import { showFlashMessage } from '#/core/flash-messages';
+import type { CountryRecord, DeviceRegistrationRecord, Id } from '#/core/records';
+import { modalInfoSelector, selectUserProfile, settingUpSelector } from '#/core/session/root-selectors';
+import { RootScreenActions } from '#/core/session/root-slice';
+import { getDeviceInfo } from '#/device/device-info';
+import { webEngageUser } from '#/device/marketing';
+import { i18n } from '#/i18n/i18n';
+import { reportError } from '#/platform/crash-reports';
+import { onConnection } from '#/platform/network';
+import { pushMessages } from '#/platform/push-messages';
+import { readPushToken } from '#/platform/push-token';
+import { later, loadLaterScreens } from './later';
+import { RootNavigator } from './root-navigator';
+
+const userProfileOf = selectUserProfile();
+const isInfoOpen = modalInfoSelector();
+const isSettingUp = settingUpSelector();
+const SettingUpModal = later((screens) => screens.SettingUpModal);
+const firstScreenTime = 4000;
+
+/** The session that the device has stored, as the action that restores it. */
+async function storedSession() {
+  const accessToken = await storageRead<string>('accessToken');
+  const userId = await storageRead<Id>('userId');
+  const boardingFinished = await storageRead<boolean>('boardingFinished');
+  const country = await storageRead<CountryRecord>('country');
+  return accessToken && userId
+    ? RootScreenActions.restoreUser(accessToken, userId, boardingFinished, country)
+    : RootScreenActions.restoreAnon(boardingFinished, country);
+}
+
+/** What the marketplace must learn to reach this device by push; nothing when it knows already. */
+async function pushRegistration() {
+  if (!(await pushMessages.requestPermission())) return;
+  const userId = await storageRead<Id>('userId');
+  const stored = await storageRead<DeviceRegistrationRecord>('deviceInfo');
+  const { brand, model, appVersion } = getDeviceInfo();
+  const device = { deviceType: `${brand} ${model}`, appVersion, language: i18n.language };
+  if (!stored?.id) {
+    const deviceToken = await readPushToken();
+    return deviceToken ? RootScreenActions.saveFCMToken({ body: { deviceToken, ...device } }) : undefined;
+  }
+  if (!stored.userId && userId) {
+    const body = { ...stored, ...device, userId };
+    return RootScreenActions.updateFCMToken({ userId, deviceId: stored.id, body });
+  }
+}
+
+/** Stays true once `flag` was: what has opened must stay to close gracefully. */
+function useEver(flag: boolean) {
+  const [ever, setEver] = useState(flag);
+  if (flag && !ever) setEver(true);
+  return ever;
+}
+
+/** Everything between the restored store and the first screen, and the layers above every screen. */
+export function RootScreen() {
+  const dispatch = useDispatch();
+  const userProfile = useSelector(userProfileOf);
+  const userId = userProfile?.id;
+  const settingUp = useSelector(isSettingUp);
+
+  useEffect(() => {
+    dispatch(RootScreenActions.onStartup());
+    if (!userProfile?.id) return;
+    dispatch(RootScreenActions.favoriteListInitStart(userProfile.id));
+    webEngageUser(userProfile);
+  }, [dispatch, userProfile]);
+
+  useEffect(
+    () =>
+      onConnection((connected) => {
+        if (!connected) showFlashMessage({ type: 'danger', message: 'connect_to_the_internet' });
+      }),
+    [],
+  );
+
+  useEffect(() => {
+    // A refused permission or a device without messaging ends the attempt; the next launch tries again.
+    void pushRegistration().then(
+      (action) => action && dispatch(action),
+      () => undefined,
+    );
+  }, [dispatch, userId]);
+
+  useEffect(() => loadLaterScreens(firstScreenTime), []);
+
+  useEffect(() => void storedSession().then(dispatch, reportError), [dispatch]);
+
+  return (
+    <>
+      <RootNavigator />
+      <FlashMessages />
+      {useEver(settingUp) && (
+        <Suspense>
+          <SettingUpModal
+            visible={settingUp}
+            visibleFun={() => dispatch(RootScreenActions.accountSetupToggler())}
+          />
+        </Suspense>
+      )}
+      <InfoModal
+        visible={useSelector(isInfoOpen)}
+        visibleFun={() => dispatch(RootScreenActions.infoModalClose())}
+      />
+    </>
+  );
+}

@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { SPLASH_TIME } from '#/core/base/constants';
+import { navigate } from '#/core/navigation/navigation-service';
+import { useAdjust } from '#/device/attribution';
+import { usePermissions } from '#/device/use-permissions';
+import { adNetwork } from '#/platform/ad-network';
+import { windowSize } from '#/platform/window-size';
+import { Colors } from '#/theme/colors';
+import { Images } from '#/theme/images';
+import { Mixins } from '#/theme/mixins';
+
+const logoWidth = windowSize.width * 0.75;
+
+/** The first picture of a first run. Behind it the phone asks what it must ask before anything else starts. */
+export default function SplashScreen() {
+  const { notificationPermission, trackingPermissionCheck } = usePermissions();
+  useEffect(() => {
+    void notificationPermission();
+    const timer = setTimeout(async () => {
+      // Refusing to be tracked is no reason to stay here.
+      if (await trackingPermissionCheck()) {
+        useAdjust.adjustInit();
+        adNetwork.start();
+      }
+      navigate('Setup');
+    }, SPLASH_TIME);
+    return () => clearTimeout(timer);
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- asked once, when the screen opens
+  }, []);
+  return (
+    <View style={styles.page}>
+      <Image source={Images.SplashLogoN} style={styles.logo} alt="Varko" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { ...Mixins.columnCenter, flex: 1, backgroundColor: Colors.primaryColor },
+  logo: { width: logoWidth, height: logoWidth / 0.992, resizeMode: 'contain' },
+});

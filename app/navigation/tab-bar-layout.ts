@@ -1,0 +1,23 @@
+import { windowSize } from '#/platform/window-size';
+import { moderateScale } from '#/theme/scale';
+import { tabs } from './tabs';
+
+/** How much of the system's bottom inset the tab bar itself fills. */
+export const tabBarSlack = 29;
+
+export const tabWidth = windowSize.width / tabs.length;
+export const iconSize = moderateScale(26);
+export const barHeight = moderateScale(58);
+
+/** The walkthrough's bubble, and its distance from the window's edge. */
+export const bubbleWidth = moderateScale(250);
+export const bubbleMargin = moderateScale(5);
+/** A bubble moves no further than the window reaches. */
+export const farthestShift = windowSize.width - bubbleWidth - 2 * bubbleMargin;
+
+/** Where the middle of each icon lies, from the bar's upper edge. */
+export const iconMiddle = moderateScale(25);
+
+/** The sell button stands out of the bar. */
+export const sellSize = moderateScale(50);
+export const sellMiddle = moderateScale(8);

@@ -1,0 +1,76 @@
+import { Suspense, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Image } from '#/components/basic';
+import { navigate } from '#/core/navigation/navigation-service';
+import type { TabRoutes } from '#/core/navigation/route-params';
+import { useTranslation } from '#/i18n/use-translation';
+import HomeScreen from '#/features/browse/screens/home-screen';
+import { sessionRecording } from '#/platform/session-recording';
+import { Colors } from '#/theme/colors';
+import { later } from './later';
+import { TabBar } from './tab-bar';
+import { tabBarSlack } from './tab-bar-layout';
+import { tabs } from './tabs';
+
+const Tab = createBottomTabNavigator<TabRoutes>();
+
+const EmptyScreen = later((screens) => screens.EmptyScreen);
+const screens = {
+  HomeStack: HomeScreen,
+  CategoriesStack: EmptyScreen,
+  Sell: EmptyScreen,
+  Chat: EmptyScreen,
+  MyAccount: EmptyScreen,
+};
+
+const icons = Object.fromEntries(
+  tabs.map(({ name, icon }) => [
+    name,
+    icon === undefined
+      ? undefined
+      : ({ color, size }) => <Image source={icon} tintColor={color} style={{ width: size, height: size }} />,
+  ]),
+) as Record<keyof TabRoutes, BottomTabNavigationOptions['tabBarIcon']>;
+
+/** Selling lies over the tabs, so that leaving it returns to where the seller was. */
+const openSelling = {
+  tabPress: (event: { preventDefault: () => void }) => {
+    event.preventDefault();
+    sessionRecording.event('Sell Clicked');
+    navigate('SellModal');
+  },
+};
+
+const screenLayout = ({ children }: { children: ReactElement }) => <Suspense>{children}</Suspense>;
+
+export default function TabNavigator() {
+  const t = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.page, { paddingBottom: Math.max(0, bottom - tabBarSlack) }]}>
+      <Tab.Navigator
+        initialRouteName="HomeStack"
+        screenLayout={screenLayout}
+        screenOptions={{ headerShown: false, tabBarHideOnKeyboard: true, sceneStyle: styles.scene }}
+        tabBar={(props) => <TabBar {...props} />}
+      >
+        {tabs.map(({ name, label }) => (
+          <Tab.Screen
+            key={name}
+            name={name}
+            component={screens[name]}
+            options={{ tabBarIcon: icons[name], tabBarAccessibilityLabel: t(label) }}
+            listeners={name === 'Sell' ? openSelling : undefined}
+          />
+        ))}
+      </Tab.Navigator>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.background },
+  scene: { backgroundColor: Colors.background },
+});

@@ -1,0 +1,45 @@
+import {
+  ACCESS_CONTROL,
+  ACCESSIBLE,
+  getGenericPassword,
+  getSupportedBiometryType,
+  setGenericPassword,
+  STORAGE_TYPE,
+} from 'react-native-keychain';
+
+export interface Credentials {
+  username: string;
+  password: string;
+}
+/** What the system's question shows, in the user's language. */
+export interface BiometricQuestion {
+  title: string;
+  cancel: string;
+}
+
+/** One pair of name and password for each service, which only the user's face or finger opens. */
+export const biometricCredentials = {
+  /** The name of the device's biometry, as "FaceID" or "Fingerprint"; null without any. */
+  kind: async (): Promise<string | null> => getSupportedBiometryType(),
+
+  async write(service: string, { username, password }: Credentials) {
+    await setGenericPassword(username, password, {
+      service,
+      accessControl: ACCESS_CONTROL.BIOMETRY_ANY,
+      accessible: ACCESSIBLE.WHEN_PASSCODE_SET_THIS_DEVICE_ONLY,
+      // Android's default would ask for the finger when it writes, too. This one asks only when it reads, and fails on
+      // a device without biometry, where the default would store the password unguarded.
+      storage: STORAGE_TYPE.RSA,
+    });
+  },
+
+  /** Fails when the user declines. */
+  async read(service: string, authenticationPrompt: BiometricQuestion): Promise<Credentials | null> {
+    const entry = await getGenericPassword({
+      service,
+      accessControl: ACCESS_CONTROL.BIOMETRY_ANY,
+      authenticationPrompt,
+    });
+    return entry ? { username: entry.username, password: entry.password } : null;
+  },
+};

@@ -1,0 +1,45 @@
+import { Platform } from 'react-native';
+import {
+  AccessToken,
+  AuthenticationToken,
+  GraphRequest,
+  GraphRequestManager,
+  LoginManager,
+} from 'react-native-fbsdk-next';
+import { buildSettings } from './build-settings';
+
+/** Facebook Login. */
+export const facebookSignIn = {
+  /** The token that proves who the user is; null when the user gives up. */
+  async signIn(mayTrack: boolean): Promise<string | null> {
+    // The SDK itself would bring the app down.
+    if (!buildSettings.FACEBOOK_APP_ID) throw new Error('This build has no Facebook app id');
+    const permissions = ['public_profile', 'email'];
+    const { isCancelled } = await LoginManager.logInWithPermissions(
+      permissions,
+      mayTrack ? 'enabled' : 'limited',
+    );
+    if (isCancelled) return null;
+    // An iPhone that must not track gets a login without access to the account.
+    const token =
+      Platform.OS === 'ios' && !mayTrack
+        ? (await AuthenticationToken.getAuthenticationTokenIOS())?.authenticationToken
+        : (await AccessToken.getCurrentAccessToken())?.accessToken;
+    if (!token) throw new Error('Facebook gave no token');
+    return token;
+  },
+
+  /** Takes back what the user allowed the app to see, then logs out. */
+  signOut: (accessToken: string): Promise<void> =>
+    new Promise((resolve, reject) => {
+      const revoke = new GraphRequest('me/permissions/', { httpMethod: 'DELETE', accessToken }, (error) => {
+        if (error) {
+          reject(new Error('Facebook kept the permissions'));
+          return;
+        }
+        LoginManager.logOut();
+        resolve();
+      });
+      new GraphRequestManager().addRequest(revoke).start();
+    }),
+};

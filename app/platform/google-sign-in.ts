@@ -1,0 +1,24 @@
+import { GoogleSignin } from '@react-native-google-signin/google-signin';
+import { buildSettings } from './build-settings';
+
+export interface GoogleIdentity {
+  /** The ID token, which proves to the server who the user is. */
+  token: string;
+  user: Record<string, unknown>;
+}
+
+const webClientId = buildSettings.GOOGLE_WEB_CLIENT;
+if (webClientId) GoogleSignin.configure({ webClientId });
+
+/** Google Sign-In. */
+export const googleSignIn = {
+  /** Null when the user gives up. */
+  async signIn(): Promise<GoogleIdentity | null> {
+    // The SDK itself would bring the app down.
+    if (!webClientId) throw new Error('This build has no Google client id');
+    await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
+    const { data } = await GoogleSignin.signIn();
+    return data?.idToken ? { token: data.idToken, user: data.user } : null;
+  },
+  signOut: async (): Promise<void> => void (await GoogleSignin.signOut()),
+};

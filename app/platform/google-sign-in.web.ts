@@ -1,0 +1,14 @@
+import { askProvider } from './sign-in-window.web';
+
+export interface GoogleIdentity {
+  token: string;
+  user: Record<string, unknown>;
+}
+
+export const googleSignIn = {
+  async signIn(): Promise<GoogleIdentity | null> {
+    const answer = await askProvider('google');
+    return answer && { token: answer.token, user: answer.user ?? {} };
+  },
+  signOut: async (): Promise<void> => undefined,
+};

@@ -1,0 +1,68 @@
+import {
+  addNotificationResponseReceivedListener,
+  AndroidImportance,
+  DEFAULT_ACTION_IDENTIFIER,
+  scheduleNotificationAsync,
+  setNotificationChannelAsync,
+  setNotificationHandler,
+  type Notification,
+} from 'expo-notifications';
+import { AppState } from 'react-native';
+import { reportError } from './crash-reports';
+import { notificationAttachments } from './notification-attachments';
+
+/** A notification that the app itself shows. A press hands `data` back. */
+export interface LocalNotification {
+  title?: string;
+  body?: string;
+  data: Record<string, unknown>;
+  /** The address of a picture, which only iOS shows. */
+  picture?: string;
+}
+
+/** Pushes pass by here, too: while the app is in front it shows them itself, and their taps are links. */
+const isPush = ({ request: { trigger } }: Notification) =>
+  !!trigger && 'type' in trigger && trigger.type === 'push';
+
+setNotificationHandler({
+  async handleNotification(notification) {
+    const shown = !isPush(notification);
+    return { shouldShowBanner: shown, shouldShowList: shown, shouldPlaySound: shown, shouldSetBadge: false };
+  },
+  handleError: (_, error) => reportError(error, 'Notification display'),
+});
+
+/** Android sends the app to the back for a moment at each press, so only a longer absence counts as one. */
+const moment = 1000;
+// The start of the app counts as a return.
+let left = 0;
+let returned = Date.now();
+AppState.addEventListener('change', (state) => {
+  if (state === 'active') returned = Date.now();
+  else if (state === 'background' && returned !== Infinity) {
+    left = Date.now();
+    returned = Infinity;
+  }
+});
+function hasJustReturned() {
+  const now = Date.now();
+  const until = Math.min(returned, now);
+  return until - left > moment && now - until < moment;
+}
+
+export const localNotifications = {
+  /** Shows a notification on a channel of high importance, which is made where it is missing. */
+  async display(channelId: string, { title, body, data, picture }: LocalNotification) {
+    await setNotificationChannelAsync(channelId, { name: channelId, importance: AndroidImportance.HIGH });
+    const attachments = await notificationAttachments(picture);
+    await scheduleNotificationAsync({ content: { title, body, data, attachments }, trigger: { channelId } });
+  },
+  /** Presses while the app is in front. Any other press only brings the app back. */
+  onPress(listener: (data: Record<string, unknown>) => void) {
+    const subscription = addNotificationResponseReceivedListener(({ actionIdentifier, notification }) => {
+      if (actionIdentifier !== DEFAULT_ACTION_IDENTIFIER || isPush(notification) || hasJustReturned()) return;
+      listener(notification.request.content.data ?? {});
+    });
+    return () => subscription.remove();
+  },
+};

@@ -1,0 +1,27 @@
+export interface LocalNotification {
+  title?: string;
+  body?: string;
+  data: Record<string, unknown>;
+  picture?: string;
+}
+
+const pressed = new Set<(data: Record<string, unknown>) => void>();
+
+export const localNotifications = {
+  /** Browsers have no channels. They ask the user once, and then keep to the answer. */
+  async display(_channelId: string, { title = '', body, data }: LocalNotification) {
+    if (typeof Notification === 'undefined') return;
+    if ((await Notification.requestPermission()) !== 'granted') return;
+    const notification = new Notification(title, { body });
+    notification.onclick = () => {
+      const wasInFront = !document.hidden;
+      window.focus();
+      notification.close();
+      if (wasInFront) pressed.forEach((listener) => listener(data));
+    };
+  },
+  onPress(listener: (data: Record<string, unknown>) => void) {
+    pressed.add(listener);
+    return () => void pressed.delete(listener);
+  },
+};

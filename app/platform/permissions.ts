@@ -1,0 +1,73 @@
+import { Platform } from 'react-native';
+import { requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
+import {
+  PERMISSIONS,
+  check,
+  openSettings,
+  request,
+  requestMultiple,
+  requestNotifications,
+  type Permission,
+  type PermissionStatus,
+} from 'react-native-permissions';
+
+export type { Permission };
+/** Denied can still be asked for; blocked can be changed on the settings page alone. */
+export type PermissionState = PermissionStatus;
+
+const { ANDROID, IOS } = PERMISSIONS;
+const isIOS = Platform.OS === 'ios';
+/** Android 13 split the permission for files into one for each kind. */
+const hasMediaPermissions = Number(Platform.Version) >= 33;
+
+interface PermissionSets {
+  location: Permission[];
+  /** Where the device is while the app is not in use. */
+  backgroundLocation: Permission[];
+  media: Permission[];
+  storageWrite: Permission[];
+  camera: Permission;
+  photos: Permission;
+}
+
+export const permissionSets: PermissionSets = isIOS
+  ? {
+      location: [IOS.LOCATION_WHEN_IN_USE],
+      backgroundLocation: [IOS.LOCATION_ALWAYS],
+      media: [IOS.CAMERA, IOS.PHOTO_LIBRARY],
+      storageWrite: [],
+      camera: IOS.CAMERA,
+      photos: IOS.PHOTO_LIBRARY,
+    }
+  : {
+      location: [ANDROID.ACCESS_FINE_LOCATION, ANDROID.ACCESS_COARSE_LOCATION],
+      backgroundLocation: [ANDROID.ACCESS_BACKGROUND_LOCATION],
+      media: hasMediaPermissions
+        ? [ANDROID.CAMERA, ANDROID.READ_MEDIA_IMAGES, ANDROID.READ_MEDIA_VIDEO]
+        : [ANDROID.CAMERA, ANDROID.WRITE_EXTERNAL_STORAGE],
+      storageWrite: [ANDROID.WRITE_EXTERNAL_STORAGE],
+      camera: ANDROID.CAMERA,
+      photos: hasMediaPermissions ? ANDROID.READ_MEDIA_IMAGES : ANDROID.READ_EXTERNAL_STORAGE,
+    };
+
+export const permissions = {
+  /** Reads a permission's state without asking the user. */
+  check: (permission: Permission): Promise<PermissionState> => check(permission),
+  request: (permission: Permission): Promise<PermissionState> => request(permission),
+  /** Asks for all at once. The states come in the order of the list. */
+  async requestAll(list: Permission[]): Promise<PermissionState[]> {
+    const states = await requestMultiple(list);
+    return list.map((permission) => states[permission]);
+  },
+  /** Android's permission to show notifications. iOS has none of that name and asks when the app registers for push. */
+  requestNotifications: async (): Promise<PermissionState> =>
+    isIOS ? 'unavailable' : (await requestNotifications()).status,
+  /** The consent to be tracked across apps. Where no consent is needed nothing is asked, and the answer is true. */
+  async requestTracking(): Promise<PermissionState | true> {
+    if (!isIOS) return true;
+    const { granted, canAskAgain } = await requestTrackingPermissionsAsync();
+    return granted ? 'granted' : canAskAgain ? 'denied' : 'blocked';
+  },
+  /** Opens this app's page of the system settings. */
+  openSettings: () => openSettings('application'),
+};

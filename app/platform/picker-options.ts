@@ -1,0 +1,45 @@
+/** How a picker works. Each browser and phone takes what it knows of it. */
+export interface PickerOptions {
+  /** What may be chosen. Unset, it is what the device offers: photos alone where they are cropped. */
+  mediaType?: 'photo' | 'video' | 'any';
+  /** Several files, at most `maxFiles` where that is set. */
+  multiple?: boolean;
+  maxFiles?: number;
+  cropping?: boolean;
+  /** The size of a cropped photo. With a free frame the photo keeps its shape and fits into this size. */
+  width?: number;
+  height?: number;
+  /** The user shapes the crop frame. */
+  freeStyleCropEnabled?: boolean;
+  forceJpg?: boolean;
+  compressImageMaxWidth?: number;
+  compressImageMaxHeight?: number;
+  /** From 0 to 1. */
+  compressImageQuality?: number;
+  /** Adds a photo's content to the result as base64 text. */
+  includeBase64?: boolean;
+  useFrontCamera?: boolean;
+  /** False leaves room around the photo in the crop frame, where the cropper can. */
+  avoidEmptySpaceAroundImage?: boolean;
+  cropper?: CropperLook;
+}
+
+/** The colour and the texts of the cropper. */
+export interface CropperLook {
+  colour: string;
+  title: string;
+  save: string;
+  cancel: string;
+  /** What screen readers say of the frame and of its handles. */
+  frame: string;
+  handle: string;
+}
+
+export interface PickerResult {
+  /** Ends in "/", a name that no other pick has, a dot and the extension. */
+  path: string;
+  mime: string;
+  filename?: string | null;
+  name?: string;
+  data?: string | null;
+}
