@@ -1,4 +1,5 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config';
+import { withAndroidManifest, type ConfigPlugin } from 'expo/config-plugins';
 import { version } from './package.json';
 
 /**
@@ -14,7 +15,10 @@ export const settings: Record<string, boolean> = {
   UXCAM_KEY: false,
   VARKOO_BASE_URL: true,
   CAPTCHA_SITE_KEY: true,
+  CAPTCHA_SCRIPT: true,
+  SIGN_IN_PAGES: false,
   GOOGLE_WEB_CLIENT: true,
+  FACEBOOK_APP_ID: false,
   GOOGLE_MAPS_API: true,
   GOOGLE_PLACES_API_KEY: true,
   PACI_API: true,
@@ -33,9 +37,37 @@ export const settings: Record<string, boolean> = {
   INSTAGRAM_PAGE: false,
   TWITTER_PAGE: false,
   LINKEDIN_PAGE: false,
+  LIVE_CHAT_PAGE: false,
 };
 
+/** What only the native projects need: service files and the sign-in providers' own names for the app. */
+export const nativeSettings = [
+  'GOOGLE_SERVICES_ANDROID',
+  'GOOGLE_SERVICES_IOS',
+  'GOOGLE_IOS_URL_SCHEME',
+  'FACEBOOK_CLIENT_TOKEN',
+];
+
 const environment = process.env;
+const brandColor = '#4736BF';
+
+/** Apps that links may open: a phone answers for none that is not declared. */
+const outsideSchemes = ['http', 'mailto', 'tel', 'whatsapp', 'market', 'itms-apps'];
+
+const withOutsideApps: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (android) => {
+    const intent = outsideSchemes.map((scheme) => ({
+      action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+      data: [{ $: { 'android:scheme': scheme } }],
+    }));
+    const { manifest } = android.modResults;
+    manifest.queries = [...(manifest.queries ?? []), { intent }];
+    return android;
+  });
+
+/** Links to the marketplace's web site open the app on phones that have it. */
+const site = environment.VARKOO_BASE_URL ? new URL(environment.VARKOO_BASE_URL) : undefined;
+
 const missing = Object.keys(settings).filter((name) => settings[name] && !environment[name]);
 if (environment.ENV === 'production' && missing.length > 0) {
   throw new Error(`A production build needs these settings: ${missing.join(', ')}`);
@@ -47,7 +79,7 @@ process.env.EXPO_PUBLIC_SETTINGS = JSON.stringify({
   VERSION: version,
 });
 
-export default ({ config }: ConfigContext): ExpoConfig => ({
+const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
   ...config,
   name: 'Varko',
   slug: 'varko',
@@ -57,16 +89,82 @@ export default ({ config }: ConfigContext): ExpoConfig => ({
   icon: './assets/icon.png',
   userInterfaceStyle: 'light',
   ios: {
-    bundleIdentifier: environment.APPLE_BUNDLE_ID ?? 'com.example.varko',
-    googleServicesFile: environment.GOOGLE_SERVICES_IOS ?? './native/google-services.sample.plist',
+    bundleIdentifier: environment.APPLE_BUNDLE_ID || 'com.example.varko',
+    googleServicesFile: environment.GOOGLE_SERVICES_IOS || './native/google-services.sample.plist',
+    usesAppleSignIn: true,
+    associatedDomains: site && [`applinks:${site.host}`],
+    infoPlist: {
+      NSCameraUsageDescription: 'Take photos and videos of your items',
+      NSPhotoLibraryUsageDescription: 'Choose photos and videos of your items',
+      NSMicrophoneUsageDescription: 'Record the sound of your videos, and search by voice',
+      NSFaceIDUsageDescription: 'Log in with your face',
+      LSApplicationQueriesSchemes: ['varko', ...outsideSchemes],
+    },
   },
   android: {
     package: environment.GOOGLE_PACKAGE_NAME || 'com.example.varko',
-    googleServicesFile: environment.GOOGLE_SERVICES_ANDROID ?? './native/google-services.sample.json',
+    googleServicesFile: environment.GOOGLE_SERVICES_ANDROID || './native/google-services.sample.json',
     allowBackup: false,
-    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#4736BF' },
+    intentFilters: site && [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        data: [{ scheme: 'https', host: site.host, pathPrefix: '/app/varko' }],
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
+    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: brandColor },
+    // Undeclared permissions count as refused for good.
+    permissions: [
+      'android.permission.CAMERA',
+      'android.permission.READ_MEDIA_IMAGES',
+      'android.permission.READ_MEDIA_VIDEO',
+      'android.permission.POST_NOTIFICATIONS',
+    ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
-  plugins: ['@react-native-firebase/app', '@react-native-firebase/crashlytics', 'expo-font'],
+  plugins: [
+    '@react-native-firebase/app',
+    '@react-native-firebase/crashlytics',
+    'expo-font',
+    ['expo-splash-screen', { image: './assets/splash.png', backgroundColor: brandColor, imageWidth: 292 }],
+    [
+      'expo-notifications',
+      {
+        icon: './assets/notification-icon.png',
+        color: brandColor,
+        mode: environment.ENV === 'production' ? 'production' : 'development',
+      },
+    ],
+    // Both set the colour of notifications, and the Android manifest takes the last one.
+    '@react-native-firebase/messaging',
+    ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary', 'LocationWhenInUse'] }],
+    ['expo-tracking-transparency', { userTrackingPermission: 'Show you offers that fit what you look for' }],
+    ['expo-location', { locationWhenInUsePermission: 'Find your address on the map' }],
+    [
+      'expo-speech-recognition',
+      {
+        microphonePermission: 'Search by voice',
+        speechRecognitionPermission: 'Turn what you say into a search',
+      },
+    ],
+    'expo-video',
+    'expo-apple-authentication',
+    [
+      '@react-native-google-signin/google-signin',
+      { iosUrlScheme: environment.GOOGLE_IOS_URL_SCHEME || 'com.googleusercontent.apps.sample' },
+    ],
+    [
+      'react-native-fbsdk-next',
+      {
+        appID: environment.FACEBOOK_APP_ID || '0',
+        clientToken: environment.FACEBOOK_CLIENT_TOKEN || 'sample',
+        displayName: 'Varko',
+        scheme: `fb${environment.FACEBOOK_APP_ID || '0'}`,
+      },
+    ],
+  ],
   experiments: { reactCompiler: true },
 });
+
+export default ({ config }: ConfigContext): ExpoConfig => withOutsideApps(app(config));

@@ -41,6 +41,6 @@ export default defineConfig({
     setupFiles: ['./tests/setup.ts'],
     include: ['{app,sandbox,scripts}/**/*.test.{ts,tsx}'],
     css: false,
-    server: { deps: { inline: [native, /react-native-web/] } },
+    server: { deps: { inline: [native, /react-native-web|@react-navigation/] } },
   },
 });

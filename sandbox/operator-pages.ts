@@ -27,6 +27,13 @@ export function serveOperatorPages(app: FastifyInstance, market: Marketplace) {
     reply.type('text/javascript').send(readFileSync(new URL('./captcha-widget.js', import.meta.url))),
   );
 
+  /** Stands in for the pages that the app only opens: the support chat and those on social networks. */
+  app.get<{ Params: { page: string } }>('/outside/:page', (request, reply) =>
+    reply
+      .type('text/html')
+      .send(page('Outside the app', `<p>Here opens the page of the setting ${escape(request.params.page)}.`)),
+  );
+
   /** The codes that were sent, the latest first; as a page, or as JSON for tests. */
   app.get('/outbox', (request, reply) => {
     if (!request.headers.accept?.includes('text/html')) return market.outbox;

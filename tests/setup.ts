@@ -10,4 +10,11 @@ const loader = Module as unknown as { _resolveFilename: (id: string, ...rest: un
 const resolve = loader._resolveFilename;
 loader._resolveFilename = (id, ...rest) => resolve(id === 'react-native' ? 'react-native-web' : id, ...rest);
 
+// jsdom lays nothing out, so there is nothing to observe.
+globalThis.ResizeObserver ??= class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+};
+
 afterEach(cleanup);

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View, type TextInputProps } from 'react-native';
+import { useState, type Ref } from 'react';
+import { StyleSheet, View, type TextInput, type TextInputProps } from 'react-native';
 import { CodeField, useClearByFocusCell } from 'react-native-confirmation-code-field';
 import { asciiDigits } from '#/core/base/converters';
 import { useTranslation } from '#/i18n/use-translation';
@@ -10,6 +10,7 @@ import { Typography } from '#/theme/typography';
 import { T } from './text';
 
 interface OTPProps extends Omit<TextInputProps, 'value' | 'onChangeText' | 'style'> {
+  ref?: Ref<TextInput>;
   pinCount?: number;
   /** Gets the code as soon as every cell is filled. */
   otpSubmit?: (code: string) => void;
@@ -36,6 +37,7 @@ export function OTP({ pinCount = 6, otpSubmit, code, onCodeChanged, ...rest }: O
       InputComponent={TextField}
       aria-label={t('code')}
       keyboardType="number-pad"
+      autoComplete="one-time-code"
       {...rest}
       {...pressHandlers}
       value={shown}

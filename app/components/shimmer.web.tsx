@@ -12,6 +12,7 @@ function shimmer(band: HTMLElement | null, speed: number) {
   });
   // Counted from the page's own start, all bands are at the same place.
   run.startTime = 0;
+  return () => run.cancel();
 }
 
 export function Shimmer({ color, edgeColor, speed }: ShimmerProps) {

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type ComponentProps } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
-import Svg, { Circle, Path, type CircleProps, type PathProps } from 'react-native-svg';
+import Svg, { Circle, Path } from 'react-native-svg';
 import { Colors } from '#/theme/colors';
 
 export type Status = 'loading' | 'success' | 'failure';
@@ -19,11 +19,11 @@ const ringLength = 2 * Math.PI * ringRadius;
 
 // `Animated` hands on a property that browsers refuse on drawings.
 const AnimatedCircle = Animated.createAnimatedComponent(
-  ({ collapsable, ...rest }: CircleProps & ForAnimated) => <Circle {...rest} />,
+  ({ collapsable, ...rest }: ComponentProps<typeof Circle> & ForAnimated) => <Circle {...rest} />,
 );
-const AnimatedPath = Animated.createAnimatedComponent(({ collapsable, ...rest }: PathProps & ForAnimated) => (
-  <Path {...rest} />
-));
+const AnimatedPath = Animated.createAnimatedComponent(
+  ({ collapsable, ...rest }: ComponentProps<typeof Path> & ForAnimated) => <Path {...rest} />,
+);
 
 const ring = { cx: 32, cy: 32, r: ringRadius, fill: 'none', strokeWidth: 4 } as const;
 

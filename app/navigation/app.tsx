@@ -17,6 +17,7 @@ import { directionProps } from '#/platform/direction';
 import { isGalleryPage } from '#/platform/gallery-page';
 import { pushMessages } from '#/platform/push-messages';
 import { sessionRecording } from '#/platform/session-recording';
+import { columnWidth } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { faces } from '#/theme/faces';
 import { RootScreen } from './root-screen';
@@ -88,5 +89,12 @@ export default function App() {
 }
 
 const styles = StyleSheet.create({
-  column: { flex: 1, width: '100%', backgroundColor: Colors.background },
+  // A wide browser window shows a phone's width of app.
+  column: {
+    flex: 1,
+    width: '100%',
+    maxWidth: columnWidth,
+    alignSelf: 'center',
+    backgroundColor: Colors.background,
+  },
 });

@@ -35,8 +35,16 @@ const config = {
 const browserPrefix = '/app/varko';
 const withoutPrefix = (path: string) =>
   path.startsWith(browserPrefix) ? path.slice(browserPrefix.length) : path;
-/** Only the path counts: a query could set any parameter of a screen. */
-const stateOf = (path: string) => getStateFromPath(withoutPrefix(path.split(/[?#]/)[0]), config as never);
+/**
+ * Only the path counts: a query could set any parameter of a screen. The navigator would show a route's own `path`
+ * again later, and that one lacks the prefix.
+ */
+function stateOf(path: string) {
+  const state = getStateFromPath(withoutPrefix(path.split(/[?#]/)[0]), config as never);
+  const last = state?.routes.at(-1);
+  if (last) delete (focused(last) as { path?: string }).path;
+  return state;
+}
 
 /** The route in focus within a route, by way of nested navigators. */
 const focused = (route: Route): Route => {

@@ -21,8 +21,8 @@ const screens = {
   HomeStack: HomeScreen,
   CategoriesStack: EmptyScreen,
   Sell: EmptyScreen,
-  Chat: EmptyScreen,
-  MyAccount: EmptyScreen,
+  Chat: later((screens) => screens.ChatStack),
+  MyAccount: later((screens) => screens.ProfileStack),
 };
 
 const icons = Object.fromEntries(

@@ -5,6 +5,8 @@ export type AdValues = Record<string, string | number>;
 /** Facebook app events. */
 export const adNetwork = {
   start: () => Settings.initializeSDK(),
+  /** Passes the user's consent on. */
+  allowTracking: async (): Promise<void> => void (await Settings.setAdvertiserTrackingEnabled(true)),
   event: (name: string, values?: AdValues) =>
     values ? AppEventsLogger.logEvent(name, values) : AppEventsLogger.logEvent(name),
   /** For iPhone users who don't want to be tracked; does nothing on Android. */

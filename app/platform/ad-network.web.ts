@@ -4,6 +4,7 @@ export type AdValues = Record<string, string | number>;
 
 export const adNetwork = {
   start: () => recordOutsideCall('adNetwork', 'start'),
+  allowTracking: async (): Promise<void> => recordOutsideCall('adNetwork', 'allowTracking'),
   event: (name: string, values?: AdValues) => recordOutsideCall('adNetwork', 'event', name, values),
   aggregatedEvent: (name: string, value: number, currency?: string, values?: AdValues) =>
     recordOutsideCall('adNetwork', 'aggregatedEvent', name, value, currency, values),

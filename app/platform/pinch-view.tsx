@@ -1,20 +1,57 @@
-import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { Gesture, GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import type { PinchViewProps } from './pinch-view-props';
+import { useTaps } from './use-taps';
 
-/** Fills its parent, grows under two fingers and springs back when they let go. */
-export function PinchView({ children }: { children: ReactNode }) {
+/**
+ * Fills its parent. What lies between two fingers grows with them, and goes back when they let go. A pinch that the
+ * phone breaks off leaves the picture as it is, until a double tap or the next pinch.
+ */
+export function PinchView({ children, enabled = true, onPress, label }: PinchViewProps) {
+  const size = useSharedValue({ width: 0, height: 0 });
+  const focus = useSharedValue({ x: 0, y: 0 });
   const scale = useSharedValue(1);
+  const rest = () => {
+    'worklet';
+    scale.set(withTiming(1));
+  };
   const pinch = Gesture.Pinch()
-    .onUpdate((event) => scale.set(event.scale))
-    .onFinalize(() => scale.set(withSpring(1)));
-  const zoom = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
+    .enabled(enabled)
+    .onStart(({ focalX, focalY }) => {
+      const { width, height } = size.get();
+      focus.set({ x: focalX - width / 2, y: focalY - height / 2 });
+    })
+    .onUpdate((event) => {
+      if (event.numberOfPointers === 2) scale.set(event.scale);
+    })
+    .onEnd((_, isFinished) => {
+      if (isFinished) rest();
+    });
+  const press = useTaps(onPress, rest);
+  const zoom = useAnimatedStyle(() => {
+    const grown = scale.get();
+    const { x, y } = focus.get();
+    return {
+      transform: [{ translateX: (1 - grown) * x }, { translateY: (1 - grown) * y }, { scale: grown }],
+    };
+  });
   return (
     // Android gives no gestures to what stands in a modal, unless it has a root of its own.
-    <GestureHandlerRootView style={styles.fill}>
+    <GestureHandlerRootView
+      style={styles.fill}
+      onLayout={({ nativeEvent: { layout } }) => size.set({ width: layout.width, height: layout.height })}
+    >
       <GestureDetector gesture={pinch}>
-        <Animated.View style={[styles.fill, zoom]}>{children}</Animated.View>
+        <Pressable
+          role={onPress && 'button'}
+          accessible={Boolean(onPress)}
+          aria-label={label}
+          style={styles.fill}
+          onPress={press}
+        >
+          <Animated.View style={[styles.fill, zoom]}>{children}</Animated.View>
+        </Pressable>
       </GestureDetector>
     </GestureHandlerRootView>
   );

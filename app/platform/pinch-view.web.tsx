@@ -1,35 +1,34 @@
-import { useRef, useState, type ReactNode } from 'react';
-import { Animated, StyleSheet, type GestureResponderEvent, type ViewStyle } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { PinchViewProps } from './pinch-view-props';
+import { useTaps } from './use-taps';
+import { startZoom, type Zoom } from './zoom.web';
 
-export function PinchView({ children }: { children: ReactNode }) {
-  const [scale] = useState(() => new Animated.Value(1));
-  const startSpan = useRef<number>(null);
-
-  const move = ({ nativeEvent: { touches } }: GestureResponderEvent) => {
-    if (touches.length !== 2) return;
-    const [first, second] = touches;
-    const span = Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY);
-    startSpan.current ??= Math.max(span, 1);
-    scale.setValue(span / startSpan.current);
-  };
-  const release = () => {
-    if (startSpan.current === null) return;
-    startSpan.current = null;
-    Animated.spring(scale, { toValue: 1, useNativeDriver: false }).start();
-  };
+export function PinchView({ children, enabled = true, onPress, label }: PinchViewProps) {
+  const frame = useRef<View>(null);
+  const zoom = useRef<Zoom>(undefined);
+  useEffect(() => {
+    if (!enabled) return undefined;
+    zoom.current = startZoom(frame.current as unknown as HTMLElement);
+    return zoom.current.stop;
+  }, [enabled]);
+  const press = useTaps(onPress, () => zoom.current?.rest());
   return (
-    <Animated.View
-      style={[styles.frame, { transform: [{ scale }] }]}
-      onTouchMove={move}
-      onTouchEnd={release}
-      onTouchCancel={release}
+    <Pressable
+      ref={frame}
+      role={onPress && 'button'}
+      tabIndex={onPress ? 0 : -1}
+      aria-label={label}
+      style={styles.frame}
+      onPress={press}
     >
-      {children}
-    </Animated.View>
+      <View style={styles.picture}>{children}</View>
+    </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  // Or the browser enlarges the whole page.
-  frame: { flex: 1, touchAction: 'none' } as ViewStyle,
+  // One finger scrolls the page around the picture; two would enlarge the whole page.
+  frame: { flex: 1, overflow: 'hidden', touchAction: 'pan-x pan-y' } as ViewStyle,
+  picture: { flex: 1 },
 });

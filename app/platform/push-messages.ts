@@ -1,11 +1,10 @@
 import {
-  AuthorizationStatus,
   getInitialNotification,
   getMessaging,
   onMessage,
   onNotificationOpenedApp,
-  requestPermission,
 } from '@react-native-firebase/messaging';
+import { IosAuthorizationStatus, requestPermissionsAsync } from 'expo-notifications';
 
 /** What the app reads of a push message. */
 export interface PushMessage {
@@ -16,8 +15,9 @@ export interface PushMessage {
 export const pushMessages = {
   /** Asks where the user has not answered yet. */
   async requestPermission() {
-    const status = await requestPermission(getMessaging());
-    return status === AuthorizationStatus.AUTHORIZED || status === AuthorizationStatus.PROVISIONAL;
+    // Firebase's own question never shows on Android.
+    const { granted, ios } = await requestPermissionsAsync();
+    return granted || ios?.status === IosAuthorizationStatus.PROVISIONAL;
   },
   /** Messages that arrive while the app is in front; the system shows the others. */
   onForeground: (listener: (message: PushMessage) => void) => onMessage(getMessaging(), listener),

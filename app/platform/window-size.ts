@@ -4,3 +4,6 @@ const { width, height } = Dimensions.get('window');
 
 /** The window that the app fills, read once when it starts. */
 export const windowSize = { width, height };
+
+/** The widest that the app draws itself; a phone's app always fills the window. */
+export const columnWidth: number | undefined = undefined;

@@ -9,27 +9,24 @@ export const refusal = (status: number, message?: string, code?: string) =>
 
 /**
  * Stands where the servers are. `answers` go by "METHOD path"; any other call gets a 404. `calls` lists what was
- * asked, so that a test can say what left the app, and in which order.
+ * asked, so that a test can say what left the app, and in which order; `bodies` holds what each call sent last.
  */
 export function startServer(answers: Record<string, Answer>) {
   const calls: string[] = [];
+  const bodies: Record<string, unknown> = {};
   vi.stubGlobal('fetch', async (target: string, { method = 'GET', body }: RequestInit = {}) => {
     const address = new URL(target, API_URL);
     const call = `${method} ${decodeURIComponent(address.pathname.slice(1))}`;
     calls.push(call);
+    bodies[call] = typeof body === 'string' ? JSON.parse(body) : body;
     if (!Object.hasOwn(answers, call)) return refusal(404, 'Not here', 'NOT_FOUND');
     const given = answers[call];
     const answer =
-      typeof given === 'function'
-        ? await given({
-            body: typeof body === 'string' ? JSON.parse(body) : body,
-            query: address.searchParams,
-          })
-        : given;
+      typeof given === 'function' ? await given({ body: bodies[call], query: address.searchParams }) : given;
     if (answer instanceof Response) return answer.clone();
     return new Response(answer === undefined ? null : JSON.stringify(answer));
   });
-  return { calls, answers };
+  return { calls, bodies, answers };
 }
 
 /** An answer that the test gives when it wants to. */

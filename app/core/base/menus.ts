@@ -1,4 +1,4 @@
-import { setting } from './settings';
+import { address, ENV, setting } from './settings';
 
 /** A row of a menu. The lists that draw it test its title first, then its target. */
 export interface MenuRow {
@@ -21,16 +21,23 @@ export const followerType = { MY_FOLLOWERS: 'MyFollowers', FOLLOWED_SELLERS: 'Fo
 export const WHATSAPP_NUMBER = setting('WHATSAPP_NUMBER');
 const supportEmail = setting('SUPPORT_EMAIL');
 
+/** A page outside the app, which production can do without. Elsewhere the local marketplace stands in. */
+const outsidePage = (name: string) =>
+  ENV === 'production' ? setting(name) : address(name, `outside/${name.toLowerCase()}`);
+
+/** The hosted page of the support service. */
+export const LIVE_CHAT_PAGE = outsidePage('LIVE_CHAT_PAGE');
+
 const whatsapp: MenuRow = {
   title: 'connect_on_whatsapp',
   url: WHATSAPP_NUMBER && `whatsapp://send?text=''&phone=965${WHATSAPP_NUMBER}`,
 };
 const connectWithUs: MenuRow[] = [
   { ...whatsapp, icon: 'whatsapp' },
-  { title: 'connect_on_facebook', icon: 'facebook', url: setting('FACEBOOK_PAGE') },
-  { title: 'connect_on_instagram', icon: 'instagram', url: setting('INSTAGRAM_PAGE') },
-  { title: 'connect_on_twitter', icon: 'twitter', url: setting('TWITTER_PAGE') },
-  { title: 'connect_on_linkedin', icon: 'linkedin', url: setting('LINKEDIN_PAGE') },
+  { title: 'connect_on_facebook', icon: 'facebook', url: outsidePage('FACEBOOK_PAGE') },
+  { title: 'connect_on_instagram', icon: 'instagram', url: outsidePage('INSTAGRAM_PAGE') },
+  { title: 'connect_on_twitter', icon: 'twitter', url: outsidePage('TWITTER_PAGE') },
+  { title: 'connect_on_linkedin', icon: 'linkedin', url: outsidePage('LINKEDIN_PAGE') },
 ];
 
 const country: MenuRow = { title: 'country', icon: 'globe' };
@@ -91,7 +98,7 @@ export const userMenu: MenuRow[] = [
 ];
 export const lastSection: MenuRow[] = [
   { title: 'contact_us', route: 'ContactUs' },
-  { title: 'live_chat', route: 'LiveChat' },
+  ...(LIVE_CHAT_PAGE ? [{ title: 'live_chat', route: 'LiveChat' }] : []),
   whatsapp,
   { title: 'change_password', route: 'ChangePassword' },
   { title: 'settings', route: 'SettingsScreen' },

@@ -45,11 +45,11 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
     navigationRef.dispatch(
       stacked.has(name)
         ? StackActions.push(name, params)
-        : CommonActions.navigate({ name, params, pop: true }),
+        : CommonActions.navigate(name, params, { pop: true }),
     );
   } else if (holder && nearest(holder)) {
     navigationRef.dispatch(
-      CommonActions.navigate({ name: holder, params: { screen: name, params, pop: true }, pop: true }),
+      CommonActions.navigate(holder, { screen: name, params, pop: true }, { pop: true }),
     );
   }
 }

@@ -8,8 +8,11 @@ export type SelectedCategory = {
   categoryNameI18n?: Localised;
 };
 
-/** The lists that the filter screen can filter. */
-export type FilteredList = 'categoryProducts' | 'searchResult' | 'brandProducts' | 'viewAll' | 'common';
+/**
+ * The list that the filter screen tells of a new filter: "brands", "categories" or the type of a view-all list. The
+ * others follow the applied filter by themselves and name none.
+ */
+export type FilteredList = 'brands' | 'categories' | (string & {});
 
 /** A route inside another navigator: which of its screens to open, and with what. */
 type Nested<Routes> = { [Name in keyof Routes]: { screen: Name; params?: Routes[Name] } }[keyof Routes];
@@ -50,7 +53,8 @@ export type MainRoutes = {
   SearchResult: { keyword?: string; category?: { categoryId: Id; categoryName: string } };
   CategoryProducts: { selectedCategory?: SelectedCategory; categoryId?: Id };
   SelectCategory: { selectedCategory: SelectedCategory };
-  Filter: { listName: FilteredList; brandId?: Id; hideBrands?: boolean; hideCategories?: boolean };
+  Filter:
+    { listName?: FilteredList; brandId?: Id; hideBrands?: boolean; hideCategories?: boolean } | undefined;
   BrandProducts: {
     brandId?: Id;
     brandName?: string;
@@ -70,11 +74,20 @@ export type MainRoutes = {
   ProductDetail: { productId?: Id } | undefined;
   ImageViewerScreen: { images: string[]; index?: number };
   Favourite: undefined;
+  Checkout: { productId: Id };
+  ProfileScreen: { userId?: Id; sellerId?: Id };
   NewNotificationList: undefined;
   EmailNotificationsScreen: undefined;
   PushNotificationsScreen: undefined;
+  SettingsScreen: undefined;
   TermsAndConditionScreen: undefined;
   PrivacyPolicyScreen: undefined;
+  FAQScreen: undefined;
+  LiveChat: undefined;
+  HelpCenterScreen: undefined;
+  HelpCenterDetailScreen: undefined;
+  AboutTheAppScreen: undefined;
+  EnviromentMenu: undefined;
 };
 
 export type Routes = TabRoutes & Omit<AuthRoutes, keyof MainRoutes> & OnboardingRoutes & MainRoutes;

@@ -1,9 +1,8 @@
 import { call, select } from 'typed-redux-saga';
 import type { Workflow } from '#/core/base/workflows';
 import { listAnswer, type ApiResponse } from '#/core/http/response';
-import preferenceStateSelector from '#/core/preference/preference-selectors';
+import { latestFirst } from '#/core/page-workers';
 import type { Id, ProductRecord } from '#/core/records';
-import { listQuery } from '#/core/services/list-query';
 import { getFavouriteProducts } from '#/core/services/products';
 import { rootStateSelector } from './root-selectors';
 
@@ -13,8 +12,7 @@ export function* favouritesPage(
   limit: number,
   offset = 0,
 ): Workflow<ApiResponse<ProductRecord[]>> {
-  const { selectedCountry } = yield* select(preferenceStateSelector);
-  const query = listQuery({ order: 'modifiedOn DESC', limit, offset }, selectedCountry.alpha2Code);
+  const query = yield* call(latestFirst, limit, offset);
   const answer = listAnswer(yield* call(getFavouriteProducts, userId, query));
   const { userProfile } = yield* select(rootStateSelector);
   return userProfile?.id === userId ? answer : { ok: false };

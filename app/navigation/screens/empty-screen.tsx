@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRoute } from '@react-navigation/native';
 import { Button, Image, ScrolledContainer, T } from '#/components/basic';
 import { navigate } from '#/core/navigation/navigation-service';
+import type { TabRoutes } from '#/core/navigation/route-params';
 import { tabs } from '#/navigation/tabs';
 import { Colors } from '#/theme/colors';
 import { Images } from '#/theme/images';
@@ -12,9 +13,9 @@ import { Typography } from '#/theme/typography';
 const sell = tabs[2];
 
 /** Tells what a tab is for until its own screen is there, and leads back to the products. */
-export default function EmptyScreen() {
+export default function EmptyScreen({ tab }: { tab?: keyof TabRoutes }) {
   const { name } = useRoute();
-  const { label, content, icon } = tabs.find((tab) => tab.name === name) ?? sell;
+  const { label, content, icon } = tabs.find((one) => one.name === (tab ?? name)) ?? sell;
   return (
     <ScrolledContainer safeEdgesTop containerStyle={styles.page}>
       <View style={styles.disc}>

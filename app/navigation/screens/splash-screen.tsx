@@ -18,8 +18,8 @@ export default function SplashScreen() {
   useEffect(() => {
     void notificationPermission();
     const timer = setTimeout(async () => {
-      // Refusing to be tracked is no reason to stay here.
-      if (await trackingPermissionCheck()) {
+      const answer = await trackingPermissionCheck();
+      if (answer === true || answer === 'granted') {
         useAdjust.adjustInit();
         adNetwork.start();
       }

@@ -16,8 +16,8 @@ export function AccountSettingUpForm({ closeModal }: { closeModal: () => void })
   const { errorMessage, setupLoader } = useSelector(signupStateSelector);
   return (
     <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-      <FormInput fieldName="firstName" placeholder="first_name" />
-      <FormInput fieldName="lastName" placeholder="last_name" />
+      <FormInput fieldName="firstName" placeholder="first_name" autoCapitalize="words" />
+      <FormInput fieldName="lastName" placeholder="last_name" autoCapitalize="words" />
       {!isOnboarded && <FormInput fieldName="email" placeholder="register_email" />}
       {errorMessage ? (
         <>
@@ -41,8 +41,8 @@ export function AccountSettingUpForm({ closeModal }: { closeModal: () => void })
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 8, paddingTop: 24 },
-  button: { marginTop: 16 },
+  content: { paddingTop: 24 },
+  button: { marginTop: 20 },
   choice: { flexDirection: 'row', gap: 12, marginTop: 12 },
   half: { flex: 1 },
 });

@@ -33,19 +33,16 @@ export function LoginForm() {
           }}
         />
       </View>
-      {errorMessage && <FormErrorMessage errorMessage={errorMessage} />}
-      <Button
-        title="login"
-        disabled={!isValid || loginIsLoading}
-        loading={loginIsLoading}
-        buttonStyle={styles.button}
-        onPress={submit}
-      />
+      {/* Keeps its room, so that a refusal moves nothing under the finger. */}
+      <View style={styles.refusal}>
+        {errorMessage && <FormErrorMessage errorMessage={errorMessage} size={14} />}
+      </View>
+      <Button title="login" disabled={!isValid || loginIsLoading} loading={loginIsLoading} onPress={submit} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  forgotten: { alignItems: 'flex-end', marginBottom: 12 },
-  button: { marginTop: 12 },
+  forgotten: { alignItems: 'flex-end' },
+  refusal: { minHeight: 48, justifyContent: 'center' },
 });

@@ -27,6 +27,9 @@ export function PhoneRegister({ social = false }: PhoneRegisterProps) {
   const { loginIsLoading } = useSelector(loginStateSelector);
   const isTaken = Boolean(dublicateErrorMessage);
   const isWaiting = social ? otpIsLoading : isTaken || checkMobileLoader;
+  const proceed = () => {
+    if (!isWaiting) submit();
+  };
   return (
     <View>
       <FormInput
@@ -38,7 +41,7 @@ export function PhoneRegister({ social = false }: PhoneRegisterProps) {
       {!social && (
         <>
           <NumberCheck dialCode={dialCode} />
-          <NewPassword />
+          <NewPassword onSubmitEditing={proceed} />
         </>
       )}
       {isTaken && <FormErrorMessage errorMessage={dublicateErrorMessage} />}
@@ -48,7 +51,7 @@ export function PhoneRegister({ social = false }: PhoneRegisterProps) {
         disabled={!isValid || isWaiting}
         loading={checkMobileLoader || otpIsLoading || loginIsLoading}
         buttonStyle={styles.button}
-        onPress={submit}
+        onPress={proceed}
       />
     </View>
   );
@@ -74,7 +77,7 @@ const rules = [
 ];
 
 /** Shows from the first touch on what the password still lacks. */
-function NewPassword() {
+function NewPassword({ onSubmitEditing }: { onSubmitEditing: () => void }) {
   const password = useWatch<{ password: string }>({ name: 'password' });
   const [isBegun, setIsBegun] = useState(false);
   return (
@@ -84,6 +87,7 @@ function NewPassword() {
         placeholder="create_password"
         autoComplete="new-password"
         onFocus={() => setIsBegun(true)}
+        onSubmitEditing={onSubmitEditing}
       />
       {isBegun && (
         <View style={styles.rules}>

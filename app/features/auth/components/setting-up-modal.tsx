@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { BottomSheet } from '#/components/bottom-sheet';
 
 /** Only new users see the form, so its script stays out of everybody's first screen. */
-const SetUp = lazy(() => import('./account-set-up'));
+const SetUp = XX;
 
 interface SettingUpModalProps {
   visible: boolean;

@@ -9,7 +9,9 @@ import { NavHeaderLeft, NavHeaderRight } from '#/components/basic';
 import { flatHeader, screenLayout } from '#/components/stack-options';
 import type { AuthRoutes } from '#/core/navigation/route-params';
 import { selectSignOutIndicator } from '#/core/session/root-selectors';
+import ForgetPasswordScreen from './forget-password-screen';
 import LoginScreen from './login-screen';
+import NewPasswordScreen from './new-password-screen';
 
 const Stack = createNativeStackNavigator<AuthRoutes>();
 const isSignedOut = selectSignOutIndicator();
@@ -39,6 +41,12 @@ export default function AuthStack() {
     >
       <Stack.Screen name="Login" component={LoginScreen} options={loginHeader(name)} />
       <Stack.Screen name="AuthOAuth" component={OAuthRegisterScreen} options={titled('create_account')} />
+      <Stack.Screen
+        name="Forgetpassword"
+        component={ForgetPasswordScreen}
+        options={titled('forgot_password_h')}
+      />
+      <Stack.Screen name="Newpassword" component={NewPasswordScreen} options={titled('new_password')} />
     </Stack.Navigator>
   );
 }

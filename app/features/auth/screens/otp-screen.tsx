@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button, ScrolledContainer, T } from '#/components/basic';
@@ -20,6 +20,8 @@ import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
 import { Colors } from '#/theme/colors';
 
 const codeLength = 6;
+/** The captcha's sheet still leaves when this screen opens, and takes the focus with it. */
+const sheetGone = 600;
 /** Both ways of signing up end here, each with workflows of its own. */
 const roads = {
   phone: { send: SignupActions.otpRequest, resend: SignupActions.resendOtp },
@@ -37,6 +39,12 @@ export default function OTPScreen() {
   const [isCaptchaOpen, setIsCaptchaOpen] = useState(false);
   const { time, restartTimer } = useCountdownTimer(RESEND_OTP_TIME_DURATION);
 
+  const cells = useRef<TextInput>(null);
+  useEffect(() => {
+    const timer = setTimeout(() => cells.current?.focus(), sheetGone);
+    return () => clearTimeout(timer);
+  }, []);
+
   const { send, resend } = isSocial ? roads.social : roads.phone;
   const mobileNumber = isSocial ? socialMobileNumber : mobileNumberSelected;
   const isLoading = otpIsLoading || signupIsLoading;
@@ -51,7 +59,7 @@ export default function OTPScreen() {
       <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <T title="sms_code" value={mobileNumber} textStyle={styles.centred} />
         <View style={styles.code}>
-          <OTP autoFocus code={code} onCodeChanged={setCode} />
+          <OTP ref={cells} code={code} onCodeChanged={setCode} />
         </View>
         {otpErrorMessage && <FormErrorMessage errorMessage={otpErrorMessage} />}
         {errorMessage && <FormErrorMessage errorMessage={errorMessage} />}

@@ -1,6 +1,8 @@
 import { createActions } from '#/core/base/actions';
+import { pagedList } from '#/core/base/paged-list';
 import { createReducer } from '#/core/base/reducer';
 import type { Id, ProductRecord } from '#/core/records';
+import { viewTypeActions, viewTypeChanges, type ViewType } from './product-list-slice';
 
 export const favouritesPerPage = 20;
 
@@ -8,7 +10,7 @@ export interface FavouriteState {
   isLoading: boolean;
   errorMessage: string | null;
   productData: ProductRecord[];
-  viewType: 'grid' | 'list';
+  viewType: ViewType;
   /** Of the last page asked for. Removals do not change it. */
   offset: number;
   isLastItem: boolean;
@@ -32,41 +34,24 @@ export const { Creators: FavouriteActions, Types: FavouriteTypes } = createActio
   favouriteProductPaginationRequest: (userId: Id) => ({ userId }),
   favouriteProductPaginationRequestSuccess: (data: ProductRecord[]) => ({ data }),
   favouriteProductPaginationRequestFail: (errorMessage?: string) => ({ errorMessage }),
-  changeViewTypeToGrid: () => ({}),
-  changeViewTypeToList: () => ({}),
+  ...viewTypeActions,
   removeFromFavouriteRequest: (userId: Id, productId: Id) => ({ userId, productId }),
   resetFavouriteScreen: () => ({}),
 });
 
+export const favouriteList = pagedList<FavouriteState, ProductRecord>(
+  { items: 'productData', isLast: 'isLastItem', paging: 'paginationLoader' },
+  favouritesPerPage,
+);
+
 export const favouriteReducer = createReducer(initalState, FavouriteActions, {
-  // The next page that may be under way is void from here on.
-  favouriteProductRequest: () => ({ isLoading: true, offset: 0, isLastItem: false, paginationLoader: false }),
-  favouriteProductRequestSuccess: (_, { data }) => ({ isLoading: false, productData: data }),
-  favouriteProductRequestFail: (_, { errorMessage }) => ({
-    isLoading: false,
-    errorMessage: errorMessage ?? null,
-  }),
-  // Asked twice, the same page is loaded again: none is skipped.
-  favouriteProductPaginationRequest: ({ offset, paginationLoader }) => ({
-    paginationLoader: true,
-    offset: paginationLoader ? offset : offset + favouritesPerPage,
-  }),
-  favouriteProductPaginationRequestSuccess: ({ productData }, { data }) => {
-    // A favourite added since the last page moves the others on, so that a page can repeat a row.
-    const held = new Set(productData.map(({ id }) => id));
-    return {
-      paginationLoader: false,
-      productData: [...productData, ...data.filter(({ id }) => !held.has(id))],
-      isLastItem: data.length === 0,
-    };
-  },
-  favouriteProductPaginationRequestFail: ({ offset }, { errorMessage }) => ({
-    paginationLoader: false,
-    errorMessage: errorMessage ?? null,
-    offset: Math.max(0, offset - favouritesPerPage),
-  }),
-  changeViewTypeToGrid: () => ({ viewType: 'grid' }),
-  changeViewTypeToList: () => ({ viewType: 'list' }),
+  ...viewTypeChanges,
+  favouriteProductRequest: (state) => favouriteList.first(state),
+  favouriteProductRequestSuccess: favouriteList.loaded,
+  favouriteProductRequestFail: favouriteList.firstFailed,
+  favouriteProductPaginationRequest: favouriteList.next,
+  favouriteProductPaginationRequestSuccess: favouriteList.added,
+  favouriteProductPaginationRequestFail: favouriteList.nextFailed,
   removeFromFavouriteRequest: ({ productData }, { productId }) => ({
     productData: productData.filter(({ id }) => id !== productId),
   }),

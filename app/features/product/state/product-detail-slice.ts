@@ -35,6 +35,8 @@ export const { Creators: ProductDetailActions, Types: ProductDetailTypes } = cre
   productDetailListSuccess: (data: ProductRecord) => ({ data }),
   productDetailLocalPush: (data: ProductRecord) => ({ data }),
   productDetailsPop: () => ({}),
+  /** A page was left before its product was there. */
+  productDetailListCancel: () => ({}),
   productDetailRequestFail: (errorMessage?: string, showMessage?: boolean) => ({ errorMessage, showMessage }),
   productBySellerRequest: (sellerId: Id) => ({ sellerId }),
   productBySellerRequestSuccess: (data: ProductRecord[]) => ({ data }),
@@ -52,8 +54,12 @@ export const { Creators: ProductDetailActions, Types: ProductDetailTypes } = cre
   pausingVideo: (videoState: boolean) => ({ videoState }),
 });
 
+/** A page starts without the strips of the one below it, which would pass for its own. */
 const push = ({ productDetailStack }: ProductDetailState, { data }: { data: ProductRecord }) => ({
   isLoading: false,
+  isLoadingTwo: false,
+  sellerProductList: [],
+  relatedProductList: [],
   productDetailStack: [...productDetailStack, data],
 });
 
@@ -71,6 +77,12 @@ export const productDetailReducer = createReducer(initialState, ProductDetailAct
     ...initialState,
     productDetailStack: productDetailStack.slice(0, -1),
     pauseVideo,
+  }),
+  productDetailListCancel: () => ({
+    isLoading: false,
+    errorMessage: null,
+    message: null,
+    messageType: null,
   }),
   productDetailRequestFail: (_, { errorMessage = null, showMessage }) => ({
     isLoading: false,

@@ -1,0 +1,51 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { describe, expect, it } from 'vitest';
+import { Images } from '#/theme/images';
+import { ImageWithLoader } from './image-with-loader';
+import { ProductImageOptimized } from './product-image-optimized';
+import { variantAddress } from './variant-address';
+
+const url = 'https://media.example/products/1673_2.jpeg?v=3';
+const thumbnail = 'https://media.example/products/1673_2_thumb.jpeg?v=3';
+const picture = () => document.querySelector('img')!;
+
+it.each([
+  [url, thumbnail],
+  ['https://media.example/a.b.png#cover', 'https://media.example/a_thumb.b#cover'],
+  ['https://media.example/$&.png', 'https://media.example/$&_thumb.png'],
+  ['https://media.example/photo', 'https://media.example/photo'],
+])('names the thumbnail of %s', (address, expected) =>
+  expect(variantAddress(address, 'thumb')).toBe(expected),
+);
+
+describe('a product picture', () => {
+  it('gives way to the uploaded one where the server has no such copy, and stays with it', () => {
+    const view = render(<ProductImageOptimized url={url} isThumb isResize useFallback />);
+    expect(picture().src).toBe(thumbnail);
+    fireEvent.error(picture());
+    expect(picture().src).toBe(url);
+    view.rerender(<ProductImageOptimized url={`${url}&next`} isThumb useFallback />);
+    expect(picture().src).toBe(`${url}&next`);
+  });
+
+  it('stays failed without a fallback', () => {
+    render(<ProductImageOptimized url={url} isThumb />);
+    fireEvent.error(picture());
+    expect(picture().src).toBe(thumbnail);
+  });
+});
+
+describe('a picture with a spinner', () => {
+  it('shows the placeholder alone without an address', () => {
+    render(<ImageWithLoader />);
+    expect(picture().src).toContain(Images.PlaceHolder);
+    expect(screen.queryByRole('progressbar')).toBeNull();
+  });
+
+  it.each(['load', 'error'] as const)('loses its spinner at the first %s', (outcome) => {
+    render(<ImageWithLoader url={url} />);
+    expect(screen.getByRole('progressbar')).toBeTruthy();
+    fireEvent[outcome](picture());
+    expect(screen.queryByRole('progressbar')).toBeNull();
+  });
+});

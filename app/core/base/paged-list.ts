@@ -1,0 +1,152 @@
+/** The fields of a slice that make up its list. */
+export interface ListFields<State> {
+  items: keyof State;
+  /** The end of the list was reached. */
+  isLast: keyof State;
+  offset?: keyof State;
+  /** A first page is on its way. Without `paging` it tells of every page. */
+  loading?: keyof State;
+  refreshing?: keyof State;
+  /** A further page is on its way. */
+  paging?: keyof State;
+  error?: keyof State;
+  /** Whose items the slice holds, where several open screens share it. */
+  owner?: keyof State;
+}
+type Role = keyof ListFields<object>;
+type Values = Partial<Record<Role, unknown>>;
+
+/** What a screen needs to know of its list. */
+export interface ListView<Item> {
+  items: readonly Item[];
+  isLoading: boolean;
+  isRefreshing: boolean;
+  isPaging: boolean;
+  isLast: boolean;
+}
+
+interface Page {
+  data: readonly object[];
+}
+interface Failure {
+  errorMessage?: string | null;
+}
+
+const restarted: Values = { refreshing: false, paging: false, loading: false, offset: 0, isLast: false };
+const emptied: Values = { ...restarted, items: [], error: null };
+const none: readonly never[] = [];
+
+const idOf = (item: object) => (item as { id?: unknown }).id;
+
+/** Appends what is new: an item added at the top since the last page moves one that is held into the next page. */
+function append(items: readonly object[], page: readonly object[]) {
+  const held = new Set(items.map(idOf));
+  return [...items, ...page.filter((item) => idOf(item) === undefined || !held.has(idOf(item)))];
+}
+
+/**
+ * The changes that every list makes which loads page by page. They are update functions as `createReducer` takes
+ * them: `fetchMore: list.next`. With a `pageSize` each request advances the offset by it; without one the offset
+ * counts the items that came. The workers are in `core/page-workers`, the screens' part in `components/paged-list`.
+ */
+export function pagedList<State extends object, Item>(own: ListFields<State>, pageSize?: number) {
+  const fields = {
+    offset: 'offset',
+    loading: 'isLoading',
+    error: 'errorMessage',
+    ...own,
+  } as ListFields<State>;
+  const nextLoader = fields.paging ? 'paging' : 'loading';
+
+  const read = <Value>(state: State, role: Role, missing: Value) => {
+    const field = fields[role];
+    return field === undefined ? missing : (state[field] as Value);
+  };
+  const change = (values: Values) =>
+    Object.fromEntries(
+      Object.entries(values).flatMap(([role, value]) => {
+        const field = fields[role as Role];
+        return field === undefined ? [] : [[field, value]];
+      }),
+    ) as Partial<State>;
+  const offsetOf = (state: State) => read(state, 'offset', 0);
+
+  /** Whether the slice holds, or loads, the list of this owner. */
+  const isOf = (state: State, owner: string | null) => read(state, 'owner', owner) === owner;
+
+  const firstFailed = (_: State, { errorMessage }: Failure) =>
+    change({ refreshing: false, loading: false, error: errorMessage ?? null });
+
+  /** The offset steps back, so that the same page is asked for again. */
+  const nextFailed = (state: State, { errorMessage }: Failure) =>
+    change({
+      [nextLoader]: false,
+      error: errorMessage ?? null,
+      ...(pageSize && read(state, nextLoader, false) && { offset: Math.max(0, offsetOf(state) - pageSize) }),
+    });
+
+  return {
+    isOf,
+
+    /** A first page is asked for. Another owner's items go at once, the list's own stay until it is there. */
+    first: (state: State, owner: string | null = null) =>
+      change({ ...(isOf(state, owner) ? restarted : emptied), loading: true, owner }),
+
+    /** The list is emptied and asked for anew. */
+    refresh: (_: State, owner: string | null = null) => change({ ...emptied, refreshing: true, owner }),
+
+    emptied: () => change(emptied),
+
+    /** The first page is there. */
+    loaded: (_: State, { data }: Page) =>
+      change({
+        refreshing: false,
+        loading: false,
+        items: data,
+        ...(!pageSize && { offset: data.length, isLast: false }),
+      }),
+
+    /** The next page is asked for. While any page is on its way, nothing changes: none is skipped. */
+    next(state: State) {
+      if (read(state, 'loading', false) || read(state, 'refreshing', false) || read(state, 'paging', false)) {
+        return undefined;
+      }
+      return change({ [nextLoader]: true, ...(pageSize && { offset: offsetOf(state) + pageSize }) });
+    },
+
+    /** The next page is there. An empty one is the end. */
+    added: (state: State, { data }: Page) =>
+      change({
+        [nextLoader]: false,
+        error: null,
+        items: append(read(state, 'items', none), data),
+        isLast: data.length === 0 || read(state, 'isLast', false),
+        ...(!pageSize && { offset: offsetOf(state) + data.length }),
+      }),
+
+    /** The end is reached, for a slice that has an action for it. */
+    ended: () => change({ [nextLoader]: false, isLast: true }),
+
+    firstFailed,
+    nextFailed,
+    /** Either of the two, for a slice that has one action for both. */
+    failed: (state: State, failure: Failure) => ({
+      ...firstFailed(state, failure),
+      ...nextFailed(state, failure),
+    }),
+
+    /** The list as its owner's screen sees it; to the others it is empty. */
+    view(state: State, owner: string | null = null): ListView<Item> {
+      const isOwn = isOf(state, owner);
+      const flag = (role: Role) => isOwn && read(state, role, false);
+      return {
+        items: isOwn ? read<readonly Item[]>(state, 'items', none) : none,
+        isLoading: flag('loading'),
+        isRefreshing: flag('refreshing'),
+        isPaging: flag('paging'),
+        isLast: flag('isLast'),
+      };
+    },
+  };
+}
+export type PagedList<State extends object, Item> = ReturnType<typeof pagedList<State, Item>>;

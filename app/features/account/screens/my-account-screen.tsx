@@ -1,0 +1,72 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Loader } from '#/components/basic';
+import { FooterButton, MyAccountList, SettingNavigationList } from '#/components/composite';
+import { MyAccountImageSection } from '#/components/feature';
+import { accountMenu, lastSection, publicMenu, userMenu } from '#/core/base/constants';
+import { navigate } from '#/core/navigation/navigation-service';
+import { isSetUp } from '#/core/session/account-setup';
+import { rootStateSelector } from '#/core/session/root-selectors';
+import { RootScreenActions } from '#/core/session/root-slice';
+import { useSlice } from '#/core/store/use-slice';
+import { PreferenceSheets } from '#/features/account/components/preference-sheets';
+import { settingsReducer } from '#/features/account/state/settings-slice';
+import { MyItemsActions, myItemsReducer } from '#/features/my-items/state/my-items-slice';
+import { Colors } from '#/theme/colors';
+
+/** The user's own corner; for guests the way in. */
+export default function MyAccountScreen() {
+  useSlice('settings', settingsReducer);
+  useSlice('myItems', myItemsReducer);
+  const dispatch = useDispatch();
+  const { accessToken, userProfile, isLoading } = useSelector(rootStateSelector);
+  const isSignedIn = Boolean(userProfile && accessToken);
+
+  useEffect(() => {
+    if (!isSignedIn || !userProfile) return;
+    if (!isSetUp(userProfile)) dispatch(RootScreenActions.accountSetupShow());
+    else if (userProfile.seller?.id) dispatch(MyItemsActions.paidOrderCount());
+  }, [dispatch, isSignedIn, userProfile]);
+
+  return (
+    <View style={styles.page}>
+      {isSignedIn ? <UserView /> : <GuestView />}
+      <Loader isVisible={isLoading} />
+    </View>
+  );
+}
+
+function UserView() {
+  const scrollRef = useRef<ScrollView>(null);
+  return (
+    <ScrollView ref={scrollRef}>
+      <MyAccountImageSection />
+      <MyAccountList title="account" list={accountMenu} intlType="myaccount" />
+      <MyAccountList title="profile" list={userMenu} intlType="myaccount" />
+      <MyAccountList list={lastSection} intlType="myaccount" scrollRef={scrollRef} />
+    </ScrollView>
+  );
+}
+
+function GuestView() {
+  return (
+    <ScrollView>
+      <View style={styles.ways}>
+        <FooterButton
+          title="login"
+          onPress={() => navigate('MyAccountLogin', { screen: 'Login', params: { myAccountLogin: true } })}
+        />
+        <FooterButton outline title="signup" onPress={() => navigate('Signup', { myAccountSignup: true })} />
+      </View>
+      <SettingNavigationList list={publicMenu.appPreference} />
+      <SettingNavigationList title="connect_with_us" list={publicMenu.connectWithUs} />
+      <PreferenceSheets />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.background },
+  ways: { gap: 12, paddingHorizontal: 20, paddingVertical: 24 },
+});

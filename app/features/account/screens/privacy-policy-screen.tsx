@@ -1,0 +1,13 @@
+import { ScrollView } from 'react-native';
+import { ScrolledContainer } from '#/components/basic';
+import { ContentPage } from '#/features/account/components/content-page';
+
+export default function PrivacyPolicyScreen() {
+  return (
+    <ScrolledContainer safeEdgesBottom>
+      <ScrollView>
+        <ContentPage name="privacyPolicy" />
+      </ScrollView>
+    </ScrolledContainer>
+  );
+}

@@ -1,0 +1,31 @@
+import { createStructuredSelector } from 'reselect';
+import { fieldSelector, sliceSelector } from '#/core/base/selectors';
+import { initialState } from './settings-slice';
+
+export const settingsRootSelector = sliceSelector('settings', initialState);
+
+export const isOpenCountryModalData = fieldSelector(settingsRootSelector, 'isOpenCountryModal');
+export const isOpenLanguageModalData = fieldSelector(settingsRootSelector, 'isOpenLanguageModal');
+export const countryListData = fieldSelector(settingsRootSelector, 'countryList');
+export const pickupTimeSlotsSelector = fieldSelector(settingsRootSelector, 'pickupTimeSlots');
+export const faqtData = fieldSelector(settingsRootSelector, 'faq');
+export const hepCenterData = fieldSelector(settingsRootSelector, 'hepCenter');
+export const hepCenterDetailData = fieldSelector(settingsRootSelector, 'hepCenterDetail');
+export const termsAndConditionData = fieldSelector(settingsRootSelector, 'termsAndCondition');
+export const privacyPolicyData = fieldSelector(settingsRootSelector, 'privacyPolicy');
+export const aboutAppData = fieldSelector(settingsRootSelector, 'aboutApp');
+export const helpCenterLoading = fieldSelector(settingsRootSelector, 'helpCenterLoading');
+
+export const settingsStateSelector = createStructuredSelector({
+  isOpenCountryModal: isOpenCountryModalData(),
+  countryList: countryListData(),
+  isOpenLanguageModal: isOpenLanguageModalData(),
+  pickupTimeSlots: pickupTimeSlotsSelector(),
+  faq: faqtData(),
+  termsAndCondition: termsAndConditionData(),
+  privacyPolicy: privacyPolicyData(),
+  aboutApp: aboutAppData(),
+  hepCenter: hepCenterData(),
+  hepCenterDetail: hepCenterDetailData(),
+  helpCenterLoading: helpCenterLoading(),
+});

@@ -1,0 +1,73 @@
+import { call, put } from 'typed-redux-saga';
+import { on, watcher, type Workflow } from '#/core/base/workflows';
+import { showFlashMessage } from '#/core/flash-messages';
+import { listAnswer, recordAnswer } from '#/core/http/response';
+import type { FaqEntry } from '#/core/records';
+import { languageQuery } from '#/core/services/list-query';
+import {
+  allPagesService,
+  backendCountriesService,
+  getTimeSlotsService,
+  pageDetailService,
+} from '#/core/services/settings';
+import { SettingsActions, type FaqTopicGroup } from './settings-slice';
+
+type Of<Name extends keyof typeof SettingsActions> = ReturnType<(typeof SettingsActions)[Name]>;
+
+const setCountryModal = (isOpen: boolean) =>
+  function* (): Workflow {
+    yield* put(SettingsActions.setCountryModalStatus(isOpen));
+  };
+const setLanguageModal = (isOpen: boolean) =>
+  function* (): Workflow {
+    yield* put(SettingsActions.setLanguageModalStatus(isOpen));
+  };
+
+function* getCountryListSaga({ lan }: Of<'countryListRequest'>): Workflow {
+  const answer = listAnswer(yield* call(backendCountriesService, { lang: lan }));
+  yield* put(SettingsActions.setCountryListData(answer.ok ? answer.data : []));
+  if (answer.ok) return;
+  showFlashMessage({ type: 'danger', message: 'Countries are unavailable', autoHide: false });
+}
+
+function* getPickedTimeSlotsSaga(): Workflow {
+  const answer = listAnswer(yield* call(getTimeSlotsService));
+  if (answer.ok) yield* put(SettingsActions.responsePickupSlots(answer.data));
+}
+
+/** The questions by topic, both in the order in which the server sent them. */
+export function groupByTopic(faqs: FaqEntry[]): FaqTopicGroup[] {
+  const groups = new Map<string, FaqEntry[]>();
+  for (const entry of faqs) {
+    const group = groups.get(entry.topic);
+    if (group) group.push(entry);
+    else groups.set(entry.topic, [entry]);
+  }
+  return Array.from(groups, ([topic, content]) => ({ topic, content }));
+}
+
+function* getPageDetailSaga({ page }: Of<'requestPageData'>): Workflow {
+  const answer = recordAnswer(yield* call(pageDetailService, page.slug, languageQuery()));
+  if (!answer.ok) return;
+  const { faqs, ...content } = answer.data;
+  yield* put(SettingsActions.setPageData(page.name, { ...content, faqs: groupByTopic(faqs ?? []) }));
+}
+
+function* getAllPagesSaga({ data: { slug, key } }: Of<'requestAllPageData'>): Workflow {
+  const answer = listAnswer(yield* call(allPagesService));
+  const pages = answer.ok ? answer.data.filter((page) => page.slug?.includes(slug)) : null;
+  yield* put(SettingsActions.setPageData(key, pages));
+}
+
+export const settingsRootSagaWatcher = watcher(
+  on(SettingsActions.openCountryModal, setCountryModal(true)),
+  on(SettingsActions.closeCountryModal, setCountryModal(false)),
+  on(SettingsActions.openLanguageModal, setLanguageModal(true)),
+  on(SettingsActions.closeLanguageModal, setLanguageModal(false)),
+  on(SettingsActions.countryListRequest, getCountryListSaga),
+  on(SettingsActions.requestPickupSlots, getPickedTimeSlotsSaga),
+  on(SettingsActions.requestPageData, getPageDetailSaga),
+  on(SettingsActions.requestAllPageData, getAllPagesSaga, (_, { data }) =>
+    SettingsActions.setPageData(data.key, null),
+  ),
+);

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ScrolledContainer, T } from '#/components/basic';
+import { ForgetPasswordForm } from '#/components/feature';
+import { useLeaving } from '#/core/navigation/use-leaving';
+import { useSlice } from '#/core/store/use-slice';
+import { Form } from '#/core/validation/form';
+import { useYup } from '#/device/hooks';
+import { CaptchaSheet } from '#/features/auth/components/captcha-sheet';
+import { ForgetPasswordActions, forgetPasswordReducer } from '#/features/auth/state/forget-password-slice';
+import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
+import { moderateScale } from '#/theme/scale';
+
+const initialValues = { loginField: '' };
+
+/** Has a code sent to somebody who has forgotten the password. */
+export default function ForgetPasswordScreen() {
+  useSlice('forgetPassword', forgetPasswordReducer);
+  const dispatch = useDispatch();
+  const { forgetPasswordIdentitySchema } = useYup();
+  const [identity, setIdentity] = useState('');
+  const [isCaptchaOpen, setIsCaptchaOpen] = useState(false);
+  useLeaving(() => dispatch(ForgetPasswordActions.errorMessageClear()));
+  return (
+    <ScrolledContainer safeEdgesBottom>
+      <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <T title="forgot_password_message" size={16} textStyle={{ lineHeight: moderateScale(23) }} />
+        <Form
+          initialValues={initialValues}
+          schema={forgetPasswordIdentitySchema}
+          onSubmit={({ loginField }) => {
+            setIdentity(loginField);
+            setIsCaptchaOpen(true);
+          }}
+        >
+          <ForgetPasswordForm />
+        </Form>
+      </KeyboardAwareScrollView>
+      <CaptchaSheet
+        visible={isCaptchaOpen}
+        visibleFun={() => setIsCaptchaOpen(false)}
+        onToken={(token) => dispatch(ForgetPasswordActions.requestNewPassword(identity, token))}
+      />
+    </ScrolledContainer>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: 24, paddingHorizontal: 20, paddingBottom: 24 } });

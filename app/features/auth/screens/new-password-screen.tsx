@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { ScrolledContainer, T } from '#/components/basic';
+import { OTP } from '#/components/composite';
+import { NewPasswordForm } from '#/components/feature';
+import { Form } from '#/core/validation/form';
+import { useYup } from '#/device/hooks';
+import { ForgetPasswordActions } from '#/features/auth/state/forget-password-slice';
+import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
+
+const initialValues = { password: '', passwordConfirmation: '' };
+
+/** Takes the code that was sent together with the new password. The server judges the code. */
+export default function NewPasswordScreen() {
+  const dispatch = useDispatch();
+  const { forgetPasswordConfirmationSchema } = useYup();
+  const [code, setCode] = useState('');
+  return (
+    <ScrolledContainer safeEdgesBottom>
+      <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <View style={styles.code}>
+          <T title="forgot_password_otp" size={16} textStyle={styles.centred} />
+          <OTP code={code} onCodeChanged={setCode} />
+        </View>
+        <Form
+          initialValues={initialValues}
+          schema={forgetPasswordConfirmationSchema}
+          onSubmit={({ passwordConfirmation }) =>
+            dispatch(ForgetPasswordActions.changePassword(code, passwordConfirmation))
+          }
+        >
+          <NewPasswordForm />
+        </Form>
+      </KeyboardAwareScrollView>
+    </ScrolledContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 24, paddingHorizontal: 20, paddingBottom: 24 },
+  code: { gap: 16 },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,56 @@
+import { call, put, select } from 'typed-redux-saga';
+import { phoneRegExp } from '#/core/base/patterns';
+import { on, watcher, type Workflow } from '#/core/base/workflows';
+import { serverMessage } from '#/core/http/response';
+import { navigate, navigateToTheTop, navigationRef } from '#/core/navigation/navigation-service';
+import { confirmNewPassword, requestNewPasswordService } from './auth-services';
+import { dialledCountrySelector } from './dial-code-selectors';
+import { errorText } from './error-text';
+import forgetPasswordStateSelector from './forget-password-selectors';
+import { ForgetPasswordActions } from './forget-password-slice';
+
+type Of<Name extends keyof typeof ForgetPasswordActions> = ReturnType<(typeof ForgetPasswordActions)[Name]>;
+
+/** An answer moves nobody who has left the screen that asked for it. */
+const isInFront = (name: string) =>
+  navigationRef.isReady() && (navigationRef.getCurrentRoute() as { name: string } | undefined)?.name === name;
+
+function* forgetPasswordSaga({ identity, reCaptchaToken }: Of<'requestNewPassword'>): Workflow {
+  // The number has its account under the dial code that the sign-up sent.
+  const { dialCode = '' } = yield* select(dialledCountrySelector);
+  const sent = phoneRegExp.test(identity) ? dialCode + identity : identity;
+  const answer = yield* call(requestNewPasswordService, { identity: sent, reCaptchaToken });
+  if (!answer.ok) {
+    yield* put(ForgetPasswordActions.requestNewPasswordFail(serverMessage(answer)));
+    return;
+  }
+  yield* put(ForgetPasswordActions.requestNewPasswordSuccess(sent));
+  if (isInFront('Forgetpassword')) navigate('Newpassword');
+}
+
+/** The answer says nothing of use: the user either gets a code or asks once more. */
+function* resendButtonSaga({ reCaptchaToken }: Of<'resendButton'>): Workflow {
+  const { identity } = yield* select(forgetPasswordStateSelector);
+  yield* call(requestNewPasswordService, { identity, reCaptchaToken });
+}
+
+function* changeNewPasswordSaga({ otp, newPassword }: Of<'changePassword'>): Workflow {
+  const { identity } = yield* select(forgetPasswordStateSelector);
+  const answer = yield* call(confirmNewPassword, { identity, otp, password: newPassword });
+  if (!answer.ok) {
+    yield* put(ForgetPasswordActions.changePasswordFail(serverMessage(answer)));
+    return;
+  }
+  yield* put(ForgetPasswordActions.changePasswordSuccess());
+  if (isInFront('Newpassword')) navigateToTheTop();
+}
+
+export const forgetPasswordSagaWatcher = watcher(
+  on(ForgetPasswordActions.requestNewPassword, forgetPasswordSaga, (error) =>
+    ForgetPasswordActions.requestNewPasswordFail(errorText(error)),
+  ),
+  on(ForgetPasswordActions.resendButton, resendButtonSaga),
+  on(ForgetPasswordActions.changePassword, changeNewPasswordSaga, (error) =>
+    ForgetPasswordActions.changePasswordFail(errorText(error)),
+  ),
+);

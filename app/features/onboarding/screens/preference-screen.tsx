@@ -1,0 +1,80 @@
+import { useEffect } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Container, T } from '#/components/basic';
+import { FooterButton, FormErrorMessage } from '#/components/composite';
+import { localName } from '#/core/local-name';
+import preferenceStateSelector from '#/core/preference/preference-selectors';
+import { PreferenceActions } from '#/core/preference/preference-slice';
+import { Logo } from '#/features/onboarding/components/logo';
+import { chosenCountry, PreferencePickers } from '#/features/onboarding/components/preference-pickers';
+import { i18n } from '#/i18n/i18n';
+import { useLanguage } from '#/i18n/use-translation';
+import { onConnection } from '#/platform/network';
+import { Colors } from '#/theme/colors';
+import { Typography } from '#/theme/typography';
+
+/** The one screen of every first run: country and language. */
+export default function PreferenceScreen() {
+  const dispatch = useDispatch();
+  const language = useLanguage();
+  const country = useSelector(chosenCountry);
+  const {
+    countries,
+    boardingScreenLoading,
+    countriesErrorMessage,
+    defaultCountrySelected,
+    isCountryAvaliable,
+    userSelectedLanguage,
+  } = useSelector(preferenceStateSelector);
+
+  useEffect(() => {
+    if (defaultCountrySelected) dispatch(PreferenceActions.selectedCountry(defaultCountrySelected));
+    dispatch(PreferenceActions.selectedLanguage(i18n.language));
+  }, [defaultCountrySelected, dispatch]);
+
+  // A first run can begin without a network, and must go on as soon as there is one.
+  const hasCountries = countries.length > 0;
+  useEffect(
+    () =>
+      hasCountries
+        ? undefined
+        : onConnection((connected) => {
+            if (connected) dispatch(PreferenceActions.requestCountries());
+          }),
+    [dispatch, hasCountries],
+  );
+
+  return (
+    <Container safeEdgesBottom>
+      <View style={styles.head}>
+        <Logo />
+        {!boardingScreenLoading && !isCountryAvaliable && (
+          <T title="country_unavaliable" textStyle={styles.centred} />
+        )}
+      </View>
+      {boardingScreenLoading ? (
+        <ActivityIndicator size="large" color={Colors.primaryColor} style={styles.choice} />
+      ) : (
+        <View style={styles.choice}>
+          <T title="country_screen" textStyle={[Typography.style.header3(), styles.centred]} />
+          <PreferencePickers countryName={country && localName(country, language)} />
+          {countriesErrorMessage && <FormErrorMessage errorMessage={countriesErrorMessage} />}
+          <FooterButton
+            title="continue"
+            disabled={!country?.name || !userSelectedLanguage}
+            onPress={() => {
+              if (country) dispatch(PreferenceActions.selectedPrefrences(country, i18n.language));
+            }}
+          />
+        </View>
+      )}
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flex: 2, alignItems: 'center', justifyContent: 'center', gap: 24, paddingHorizontal: 32 },
+  choice: { flex: 3, gap: 24, paddingHorizontal: 24, paddingBottom: 24 },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,48 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { UImage } from '#/components/image';
+import { T } from '#/components/text';
+import type { ProductRecord } from '#/core/records';
+import { Colors } from '#/theme/colors';
+import { Images } from '#/theme/images';
+import { Typography } from '#/theme/typography';
+import { ProductCard, Shown, type CardProps } from './product-card';
+import { ProductPrice } from './product-price';
+
+interface HomeProductProps extends Pick<CardProps, 'localPush'> {
+  item: ProductRecord;
+  /** Of the picture. The texts are as wide. */
+  width: number;
+  height: number;
+  useRightMargin?: boolean;
+  itemContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A tile of the strips on a product's page. */
+export function HomeProduct({
+  item,
+  width,
+  height,
+  useRightMargin = false,
+  itemContainerStyle,
+  localPush,
+}: HomeProductProps) {
+  return (
+    <ProductCard
+      product={item}
+      localPush={localPush}
+      mainStyle={[{ width }, useRightMargin && { marginEnd: 10 }, itemContainerStyle]}
+    >
+      <Shown style={{ gap: 2, paddingBottom: 4 }}>
+        <UImage
+          source={item.images?.[0] ?? Images.PlaceHolder}
+          style={{ width, height, marginBottom: 6, borderRadius: 10, backgroundColor: Colors.lightGrey }}
+        />
+        <T title={item.title} isPlain numberOfLines={1} textStyle={Typography.weights.boldU()} />
+        {item.brand?.name ? (
+          <T title={item.brand.name} isPlain numberOfLines={1} size={13} color={Colors.brandGreyColor} />
+        ) : null}
+        <ProductPrice product={item} size={15} formerColor={Colors.primaryColor} />
+      </Shown>
+    </ProductCard>
+  );
+}

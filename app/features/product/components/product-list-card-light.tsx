@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { T } from '#/components/text';
+import type { ProductRecord } from '#/core/records';
+import { Mixins } from '#/theme/mixins';
+import { AnimatedCard } from './animated-card';
+import { FavouriteHeart } from './favourite-heart';
+import { ListedDate, ProductCard, Shown, type CardProps } from './product-card';
+import { ProductPicture } from './product-picture';
+import { ProductPrice } from './product-price';
+
+interface ProductListCardLightProps extends CardProps {
+  data: ProductRecord;
+  /** Adds the date of the listing. */
+  showFull?: boolean;
+  /** Fades in and out, and moves to its new place when the list changes. */
+  isAnimated?: boolean;
+}
+
+/** The card of most lists. */
+export function ProductListCardLight({
+  data,
+  showFull = false,
+  isAnimated = false,
+  ...card
+}: ProductListCardLightProps) {
+  const brand = data.brand?.name;
+  const heart = <FavouriteHeart product={data} isOnLightCard />;
+  const contents = (
+    <ProductCard product={data} isTracked {...card}>
+      <Shown>
+        <ProductPicture product={data} />
+      </Shown>
+      <View style={styles.texts}>
+        {brand ? (
+          <View style={styles.line}>
+            <Shown style={styles.start}>
+              <T title={brand} isPlain numberOfLines={1} />
+            </Shown>
+            {heart}
+          </View>
+        ) : null}
+        <View style={styles.line}>
+          <Shown style={styles.start}>
+            <ProductPrice product={data} />
+          </Shown>
+          {!brand && heart}
+        </View>
+        {showFull && (
+          <Shown>
+            <ListedDate date={data.modifiedOn} />
+          </Shown>
+        )}
+      </View>
+    </ProductCard>
+  );
+  return isAnimated ? <AnimatedCard>{contents}</AnimatedCard> : contents;
+}
+
+const styles = StyleSheet.create({
+  texts: { pointerEvents: 'box-none', gap: 4, paddingTop: 8, paddingBottom: 4, paddingHorizontal: 2 },
+  line: { ...Mixins.rowBetweenAlignStart, pointerEvents: 'box-none', gap: 8 },
+  start: { flexShrink: 1 },
+});

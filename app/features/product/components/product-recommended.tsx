@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Amount } from '#/components/amount';
+import { UImage } from '#/components/image';
+import { ProductImageOptimized } from '#/components/product-image-optimized';
+import type { ProductRecord } from '#/core/records';
+import { Colors } from '#/theme/colors';
+import { Images } from '#/theme/images';
+import { Typography } from '#/theme/typography';
+import { ProductCard, Shown, type CardProps } from './product-card';
+import { cardRatio } from './product-picture';
+
+interface PriceTileProps extends CardProps {
+  data: ProductRecord;
+}
+
+/** A picture with the price to pay on a bar over it. */
+function PriceTile({ data, children, ...card }: PriceTileProps & { children: ReactNode }) {
+  return (
+    <ProductCard product={data} {...card}>
+      <Shown style={styles.frame}>
+        {children}
+        <View style={styles.bar}>
+          <Amount
+            price={data.discountedPrice}
+            fallbackDecimals={3}
+            color={Colors.white}
+            numberOfLines={1}
+            textStyle={[Typography.weights.boldU(), styles.price]}
+          />
+        </View>
+      </Shown>
+    </ProductCard>
+  );
+}
+
+/** The tile of the home strips of latest and recommended products. */
+export const ProductRecommended = (props: PriceTileProps) => (
+  <PriceTile {...props}>
+    {/* The app's own picture stands in until the product's is there. */}
+    <UImage source={Images.PlaceHolder} style={StyleSheet.absoluteFill} />
+    <UImage source={props.data.images?.[0]} style={styles.picture} />
+  </PriceTile>
+);
+
+/** The same with the small picture. */
+export const ProductCardSmall = (props: PriceTileProps) => {
+  const cover = props.data.images?.[0];
+  return (
+    <PriceTile {...props}>
+      <ProductImageOptimized key={cover} url={cover} isThumb useFallback style={styles.picture} />
+    </PriceTile>
+  );
+};
+
+const styles = StyleSheet.create({
+  frame: { width: '100%', aspectRatio: cardRatio, borderRadius: 10, overflow: 'hidden' },
+  picture: { width: '100%', height: '100%' },
+  bar: {
+    position: 'absolute',
+    bottom: 0,
+    start: 0,
+    end: 0,
+    paddingHorizontal: 6,
+    paddingVertical: 5,
+    backgroundColor: '#00000050',
+  },
+  price: { textAlign: 'center' },
+});

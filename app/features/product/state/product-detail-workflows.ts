@@ -1,0 +1,77 @@
+import { call, put, race, take } from 'typed-redux-saga';
+import { on, unreported, watcher, type Workflow } from '#/core/base/workflows';
+import { listAnswer, recordAnswer, serverMessage, type ApiResponse } from '#/core/http/response';
+import type { Id, ProductRecord } from '#/core/records';
+import { languageQuery, listQuery } from '#/core/services/list-query';
+import { getProductDetailService, getProductsBySeller, getRelatedProducts } from '#/core/services/products';
+import { reportProductService } from '#/core/services/users';
+import { explainFailure } from '#/features/auth/state/explain-failure';
+import { ProductDetailActions as Actions, ProductDetailTypes as Types } from './product-detail-slice';
+
+type Report = ReturnType<typeof Actions.reportProductRequest>;
+
+const firstOfStrip = { limit: 6, offset: 0 };
+
+/** What ends the wait for an answer: it would show on another page than the one that asked. */
+const otherPage = [
+  Types.PRODUCT_DETAILS_POP,
+  Types.PRODUCT_DETAIL_LIST_SUCCESS,
+  Types.PRODUCT_DETAIL_LOCAL_PUSH,
+];
+
+function* loadProduct(productId: Id): Workflow {
+  const answer = recordAnswer(yield* call(getProductDetailService, productId, languageQuery()));
+  if (answer.ok) {
+    yield* put(Actions.productDetailListSuccess(answer.data));
+  } else {
+    const isUnknown = answer.data?.error?.statusCode === 404;
+    const message = isUnknown ? 'product_details_not_found' : serverMessage(answer);
+    yield* put(Actions.productDetailRequestFail(message, true));
+  }
+}
+
+/** Pushes the product for the page that waits for it, and for no other. */
+function* productDetailListSaga({ productId }: { productId: Id }): Workflow {
+  yield* race([call(loadProduct, productId), take(Types.PRODUCT_DETAIL_LIST_CANCEL)]);
+}
+
+function* loadStrip(
+  ask: () => Promise<ApiResponse<ProductRecord[]>>,
+  show: typeof Actions.productBySellerRequestSuccess | typeof Actions.relatedProductRequestSuccess,
+): Workflow {
+  const answer = listAnswer(yield* call(ask));
+  yield* put(answer.ok ? show(answer.data) : Actions.productDetailRequestFail(serverMessage(answer)));
+}
+
+function* productBySellerSaga({ sellerId }: { sellerId: Id }): Workflow {
+  const ask = () => getProductsBySeller(sellerId, listQuery(firstOfStrip));
+  yield* race([call(loadStrip, ask, Actions.productBySellerRequestSuccess), take(otherPage)]);
+}
+
+function* relatedProductSaga({ productId }: { productId: Id }): Workflow {
+  const ask = () => getRelatedProducts(productId, listQuery(firstOfStrip));
+  yield* race([call(loadStrip, ask, Actions.relatedProductRequestSuccess), take(otherPage)]);
+}
+
+function* sendReport({ userId, productId, reason, comment, attachments }: Report): Workflow {
+  const answer = yield* call(reportProductService, userId, productId, reason, comment, attachments);
+  explainFailure(answer);
+  yield* put(
+    answer.ok
+      ? Actions.reportProductRequestSuccess()
+      : Actions.productDetailRequestFail(serverMessage(answer), true),
+  );
+}
+
+function* reportProductSaga(report: Report): Workflow {
+  yield* race([call(sendReport, report), take(Types.PRODUCT_DETAILS_POP)]);
+}
+
+const failed = () => Actions.productDetailRequestFail();
+
+export const productDetailRootSagaWatcher = watcher(
+  on(Actions.productDetailListRequest, unreported(productDetailListSaga, failed)),
+  on(Actions.productBySellerRequest, unreported(productBySellerSaga, failed)),
+  on(Actions.relatedProductRequest, unreported(relatedProductSaga, failed)),
+  on(Actions.reportProductRequest, unreported(reportProductSaga, failed)),
+);

@@ -1,0 +1,50 @@
+import type { NavigationState } from '@react-navigation/native';
+import { describe, expect, it } from 'vitest';
+import { openLink, ownPath, webPrefix } from '#/core/navigation/open-link';
+import { linking } from './links';
+
+const routesOf = (path: string) =>
+  JSON.stringify(
+    linking
+      .getStateFromPath?.(path, undefined)
+      ?.routes.map(({ name, params, state }) => [
+        name,
+        params ?? state?.routes.map((nested) => [nested.name, nested.params]),
+      ]),
+  );
+const addressOf = (...routes: object[]) =>
+  linking.getPathFromState?.({ index: routes.length - 1, routes } as NavigationState, undefined);
+const tabs = { name: 'MainTab', state: { index: 0, routes: [{ name: 'HomeStack' }] } };
+
+describe('a link', () => {
+  it.each([
+    ['/app/varko/product/p%2F1', '[["MainTab",null],["ProductDetail",{"productId":"p/1"}]]'],
+    ['product/p1?selectedCategory=x#y', '[["MainTab",null],["ProductDetail",{"productId":"p1"}]]'],
+    ['home/c1', '[["MainTab",[["HomeStack",{"category":"c1"}]]]]'],
+    ['myaccount', '[["MainTab",[["MyAccount",null]]]]'],
+    ['no/such/page', undefined],
+  ])('to %s opens its route above the tabs', (path, routes) => expect(routesOf(path)).toBe(routes));
+
+  it.each([
+    [`${webPrefix}/product/p1`, 'product/p1'],
+    ['varko://home', 'home'],
+    [`${webPrefix}ish/product/p1`, undefined],
+    ['https://elsewhere.example/app/varko/home', undefined],
+  ])('%s is the app’s own or not', (link, path) => expect(ownPath(link)).toBe(path));
+
+  it.each(['javascript:alert(1)', 'data:text/html,x', 'file:///etc/hosts', 'intent://x', '', null])(
+    'to %s opens nothing',
+    async (link) => expect(await openLink(link)).toBe(false),
+  );
+});
+
+describe('the address of a page', () => {
+  it('names only what its path holds', () => {
+    const detail = { name: 'ProductDetail', params: { productId: 'p1', token: 'secret' } };
+    expect(addressOf(tabs, detail)).toBe('/app/varko/product/p1');
+    expect(addressOf(tabs, detail, { name: 'OTP', params: { social: true, token: 'secret' } })).toBe(
+      '/app/varko/product/p1',
+    );
+    expect(addressOf(tabs)).toBe('/app/varko/home');
+  });
+});

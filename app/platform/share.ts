@@ -1,0 +1,16 @@
+import { Platform, Share } from 'react-native';
+
+export interface SharedLink {
+  title: string;
+  message: string;
+  link: string;
+}
+
+/** Opens the system's share sheet. The answer tells whether the link went to the clipboard in its place. */
+export async function share({ title, message, link }: SharedLink): Promise<'offered' | 'copied'> {
+  // Android's sheet takes no address of its own.
+  const content =
+    Platform.OS === 'ios' ? { title, message, url: link } : { title, message: `${message} ${link}` };
+  await Share.share(content, { dialogTitle: title });
+  return 'offered';
+}

@@ -1,0 +1,15 @@
+import type { SharedLink } from './share';
+
+export async function share({ title, message, link }: SharedLink): Promise<'offered' | 'copied'> {
+  if ('share' in navigator) {
+    try {
+      await navigator.share({ title, text: message, url: link });
+    } catch (error) {
+      // The user has changed their mind.
+      if ((error as Error).name !== 'AbortError') throw error;
+    }
+    return 'offered';
+  }
+  await (navigator as Navigator).clipboard.writeText(link);
+  return 'copied';
+}

@@ -1,0 +1,157 @@
+import { expect, test, type Page } from '@playwright/test';
+import type { Language } from '#/core/records';
+import { openAsGuest } from './guest';
+
+type Texts = Awaited<ReturnType<typeof openAsGuest>>;
+
+const newNumber = () => `500${10_000 + Math.floor(Math.random() * 90_000)}`;
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+async function passCaptcha(page: Page) {
+  await page.frameLocator('iframe').getByRole('checkbox').check();
+  await expect(page.locator('iframe')).toHaveCount(0);
+}
+
+/** The latest code that was sent to a number. */
+async function codeFor(page: Page, number: string): Promise<string> {
+  const sent = await page.request.get('/outbox');
+  return ((await sent.json()) as { to: string; code: string }[]).find(({ to }) => to === `965${number}`)!
+    .code;
+}
+const enterCode = (page: Page, t: Texts, code: string) => page.getByLabel(t('code')).fill(code);
+
+async function fillIn(page: Page, t: Texts, number: string) {
+  await page.getByPlaceholder(t('mobile_number')).fill(number);
+  await page.getByPlaceholder(t('create_password')).fill('Secret123');
+}
+
+for (const language of ['en', 'ar'] satisfies Language[]) {
+  test(`a new user signs up past every refusal (${language})`, async ({ page }) => {
+    const t = await openAsGuest(page, 'register', language);
+    const number = newNumber();
+    const goOn = page.getByRole('button', { name: t('continue'), exact: true });
+
+    await fillIn(page, t, '5000');
+    await expect(page.getByText(t('mobile_number_size', { ns: 'validation', value: 8 }))).toBeVisible();
+    await fillIn(page, t, '50000003');
+    await expect(page.getByRole('alert').filter({ hasText: /already|بالفعل/ })).toBeVisible();
+    await expect(goOn).toBeDisabled();
+    await fillIn(page, t, number);
+    await goOn.click();
+    await page.frameLocator('iframe').getByRole('button', { name: 'Cancel' }).click();
+    await expect(page.locator('iframe')).toHaveCount(0);
+    await expect(page.getByPlaceholder(t('mobile_number'))).toHaveValue(number);
+    await goOn.click();
+    await passCaptcha(page);
+
+    await expect(page.getByText(t('sms_code', { value: number }))).toBeVisible();
+    const code = await codeFor(page, number);
+    await enterCode(page, t, code === '111111' ? '222222' : '111111');
+    await press(page, t('send'));
+    await expect(page.getByText(/This code is not right|هذا الرمز غير صحيح/)).toBeVisible();
+    await enterCode(page, t, code);
+    await press(page, t('send'));
+
+    const sheet = page.getByRole('dialog', { name: t('finish_setting_up') });
+    await expect(sheet).toBeVisible();
+    await page.keyboard.press('Escape');
+    await sheet.getByPlaceholder(t('first_name')).fill('Noura');
+    await sheet.getByPlaceholder(t('last_name')).fill('Sabah');
+    await sheet.getByPlaceholder(t('register_email')).fill('buyer@example.com');
+    await press(page, t('welcome_to_varkoo'));
+    await expect(sheet.getByRole('button', { name: t('close') })).toBeVisible();
+    await sheet.getByPlaceholder(t('register_email')).fill(`n${number}@example.com`);
+    await press(page, t('try_again'));
+    await expect(sheet).toHaveCount(0);
+    await expect(page).toHaveURL(/home$/);
+
+    // The way back leads to no sign-up screen, and a restart keeps the sign-in.
+    await page.reload();
+    await expect(page.getByRole('navigation')).toBeVisible();
+    expect(await page.evaluate(() => localStorage.getItem('keychain:accessToken'))).toBeTruthy();
+  });
+}
+
+test('a lost connection stops nobody, at whichever step', async ({ page }) => {
+  const t = await openAsGuest(page, 'register');
+  const number = newNumber();
+  const loseOnce = (call: string) => page.route(`**/${call}*`, (route) => route.abort(), { times: 1 });
+
+  await loseOnce('check-mobile');
+  await fillIn(page, t, number);
+  await loseOnce('send-otp');
+  await press(page, t('continue'));
+  await passCaptcha(page);
+  await expect(page.getByText('Send OTP API Failed')).toBeVisible();
+  await press(page, t('continue'));
+  await passCaptcha(page);
+
+  await expect(page.getByText(t('sms_code', { value: number }))).toBeVisible();
+  await enterCode(page, t, await codeFor(page, number));
+  await loseOnce('verify-otp');
+  await press(page, t('send'));
+  await expect(page.getByText('Verify OTP API Failed')).toBeVisible();
+  await press(page, t('send'));
+
+  await loseOnce('onBoarding');
+  await page.getByPlaceholder(t('first_name')).fill('Noura');
+  await page.getByPlaceholder(t('last_name')).fill('Sabah');
+  await page.getByPlaceholder(t('register_email')).fill(`n${number}@example.com`);
+  await press(page, t('welcome_to_varkoo'));
+  await expect(page.getByText('Onboarding Profile API Failed')).toBeVisible();
+  await press(page, t('try_again'));
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('a code that is used up is replaced by a new one', async ({ page }) => {
+  await page.clock.install();
+  const t = await openAsGuest(page, 'register');
+  const number = newNumber();
+  await fillIn(page, t, number);
+  await press(page, t('continue'));
+  await passCaptcha(page);
+  await enterCode(page, t, await codeFor(page, number));
+  await page.route('**/register-via-otp-request*', (route) => route.abort(), { times: 1 });
+  await press(page, t('send'));
+  await expect(page.getByRole('alert').filter({ hasText: 'Register via OTP API Failed' })).toBeVisible();
+  await press(page, t('send'));
+  await expect(page.getByText('This code has expired. Ask for a new one.')).toBeVisible();
+
+  const again = page.getByRole('link', { name: t('send_again') });
+  await expect(again).toHaveCount(0);
+  await page.clock.fastForward('02:00');
+  await again.click();
+  await passCaptcha(page);
+  await expect(again).toHaveCount(0);
+  await enterCode(page, t, await codeFor(page, number));
+  await press(page, t('send'));
+  await expect(page.getByRole('dialog', { name: t('finish_setting_up') })).toBeVisible();
+});
+
+test('somebody whom only Google knows signs up with a number', async ({ page }) => {
+  const t = await openAsGuest(page, 'register');
+  const number = newNumber();
+  const signIn = async () => {
+    const opened = page.waitForEvent('popup');
+    await press(page, t('continue_google'));
+    await (await opened).getByRole('button', { name: /no account yet/ }).click();
+  };
+
+  const refusal = { error: { message: 'Google is not available today.', statusCode: 503 } };
+  await page.route('**/oauth-login*', (route) => route.fulfill({ status: 503, json: refusal }), { times: 1 });
+  await signIn();
+  await expect(page.getByText(refusal.error.message)).toBeVisible();
+
+  await signIn();
+  await expect(page.getByPlaceholder(t('create_password')).filter({ visible: true })).toHaveCount(0);
+  await page.getByPlaceholder(t('mobile_number')).filter({ visible: true }).fill(number);
+  await page
+    .getByRole('button', { name: t('continue'), exact: true })
+    .filter({ visible: true })
+    .click();
+  await passCaptcha(page);
+  await enterCode(page, t, await codeFor(page, number));
+  await press(page, t('send'));
+  await expect(page).toHaveURL(/home$/);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
