@@ -39,7 +39,7 @@ export default defineConfig({
   test: {
     environment: 'jsdom',
     setupFiles: ['./tests/setup.ts'],
-    include: ['{app,sandbox,scripts}/**/*.test.{ts,tsx}'],
+    include: ['{app,sandbox}/**/*.test.{ts,tsx}', 'app.config.test.ts'],
     css: false,
     server: { deps: { inline: [native, /react-native-web|@react-navigation/] } },
   },

@@ -20,7 +20,7 @@ function Texts() {
     <>
       <T title="submit" />
       <T title="money_dynamic" value={12.5} value2="KWD" textStyle={Typography.style.header1()} />
-      <T title="Nintendo Switch OLED, white (with 2 games)" isPlain color={Colors.primaryColor} size={18} />
+      <T title="Game console, white (with 2 games)" isPlain color={Colors.primaryColor} size={18} />
       <T title="حذاء رياضي مقاس 42، جديد" isPlain />
       <T title="contact_us_input_placeholder" numberOfLines={1} textStyle={Typography.style.smallTextU()} />
       <T title="money_dynamic" reactComponent={<Text>1,250</Text>} />

@@ -7,6 +7,8 @@ export interface ListFields<State> {
   /** A first page is on its way. Without `paging` it tells of every page. */
   loading?: keyof State;
   refreshing?: keyof State;
+  /** A first page is on its way that a filter asked for. */
+  filtering?: keyof State;
   /** A further page is on its way. */
   paging?: keyof State;
   error?: keyof State;
@@ -32,7 +34,10 @@ interface Failure {
   errorMessage?: string | null;
 }
 
-const restarted: Values = { refreshing: false, paging: false, loading: false, offset: 0, isLast: false };
+/** What tells of a first page on its way. */
+const starting = ['loading', 'refreshing', 'filtering'] as const;
+const started: Values = { loading: false, refreshing: false, filtering: false };
+const restarted: Values = { ...started, paging: false, offset: 0, isLast: false };
 const emptied: Values = { ...restarted, items: [], error: null };
 const none: readonly never[] = [];
 
@@ -75,15 +80,17 @@ export function pagedList<State extends object, Item>(own: ListFields<State>, pa
   const isOf = (state: State, owner: string | null) => read(state, 'owner', owner) === owner;
 
   const firstFailed = (_: State, { errorMessage }: Failure) =>
-    change({ refreshing: false, loading: false, error: errorMessage ?? null });
+    change({ ...started, error: errorMessage ?? null });
 
   /** The offset steps back, so that the same page is asked for again. */
-  const nextFailed = (state: State, { errorMessage }: Failure) =>
-    change({
+  const nextFailed = (state: State, { errorMessage }: Failure) => {
+    const step = pageSize && read(state, nextLoader, false) ? pageSize : 0;
+    return change({
       [nextLoader]: false,
       error: errorMessage ?? null,
-      ...(pageSize && read(state, nextLoader, false) && { offset: Math.max(0, offsetOf(state) - pageSize) }),
+      offset: Math.max(0, offsetOf(state) - step),
     });
+  };
 
   return {
     isOf,
@@ -95,22 +102,21 @@ export function pagedList<State extends object, Item>(own: ListFields<State>, pa
     /** The list is emptied and asked for anew. */
     refresh: (_: State, owner: string | null = null) => change({ ...emptied, refreshing: true, owner }),
 
+    filter: (_: State, owner: string | null = null) => change({ ...emptied, filtering: true, owner }),
+
     emptied: () => change(emptied),
 
     /** The first page is there. */
     loaded: (_: State, { data }: Page) =>
       change({
-        refreshing: false,
-        loading: false,
+        ...started,
         items: data,
         ...(!pageSize && { offset: data.length, isLast: false }),
       }),
 
     /** The next page is asked for. While any page is on its way, nothing changes: none is skipped. */
     next(state: State) {
-      if (read(state, 'loading', false) || read(state, 'refreshing', false) || read(state, 'paging', false)) {
-        return undefined;
-      }
+      if ([...starting, 'paging' as const].some((role) => read(state, role, false))) return undefined;
       return change({ [nextLoader]: true, ...(pageSize && { offset: offsetOf(state) + pageSize }) });
     },
 
@@ -125,7 +131,7 @@ export function pagedList<State extends object, Item>(own: ListFields<State>, pa
       }),
 
     /** The end is reached, for a slice that has an action for it. */
-    ended: () => change({ [nextLoader]: false, isLast: true }),
+    ended: () => change({ [nextLoader]: false, filtering: false, isLast: true }),
 
     firstFailed,
     nextFailed,
@@ -141,7 +147,7 @@ export function pagedList<State extends object, Item>(own: ListFields<State>, pa
       const flag = (role: Role) => isOwn && read(state, role, false);
       return {
         items: isOwn ? read<readonly Item[]>(state, 'items', none) : none,
-        isLoading: flag('loading'),
+        isLoading: flag('loading') || flag('filtering'),
         isRefreshing: flag('refreshing'),
         isPaging: flag('paging'),
         isLast: flag('isLast'),

@@ -34,7 +34,7 @@ export function on<Action extends AnyAction>(
 }
 
 /** Makes a worker's error count like a refused request: it leads to the failure action, and nobody is told. */
-export const unreported = <Action extends AnyAction>(
+export const unreported = <Action extends object>(
   worker: (action: Action) => Workflow,
   failed: (error: unknown) => AnyAction,
 ) =>

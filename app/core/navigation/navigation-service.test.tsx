@@ -25,9 +25,9 @@ const AuthPages = () => (
 /** The routes that lie on each other, from the tabs up, with the tab or nested screen in focus. */
 function open() {
   const { navigationRef } = service;
-  const state = navigationRef.getRootState();
-  const names = state.routes.map(({ name }) => name);
-  return `${names.join(' ')}: ${(navigationRef.getCurrentRoute() as { name: string }).name}`;
+  const names = navigationRef.getRootState()?.routes.map(({ name }) => name) ?? [];
+  const focused = navigationRef.getCurrentRoute() as { name: string } | undefined;
+  return `${names.join(' ')}: ${focused?.name}`;
 }
 const go = (step: () => void) => act(async () => step());
 

@@ -72,7 +72,8 @@ export type MainRoutes = {
   };
   CommonProductListWithFilter: { queryParamsData: Partial<ProductSearchQuery & AppliedFilter> };
   ProductDetail: { productId?: Id } | undefined;
-  ImageViewerScreen: { images: string[]; index?: number };
+  /** A product's photos, or the one picture of a chat message. */
+  ImageViewerScreen: { images?: string[]; index?: number; videoURL?: string; singleImage?: string };
   Favourite: undefined;
   Checkout: { productId: Id };
   ProfileScreen: { userId?: Id; sellerId?: Id };

@@ -9,7 +9,7 @@ import { AccountSettingUpForm } from './account-setting-up-form';
 const userProfileOf = selectUserProfile();
 
 /** Saves what an account lacks. An account that the server has onboarded already has its e-mail address. */
-export default function AccountSetUp({ closeModal }: { closeModal: () => void }) {
+export function AccountSetUp({ closeModal }: { closeModal: () => void }) {
   useSlice('signup', signupReducer);
   const dispatch = useDispatch();
   const profile = useSelector(userProfileOf);

@@ -1,9 +1,6 @@
-import { lazy, Suspense } from 'react';
 import { StyleSheet } from 'react-native';
 import { BottomSheet } from '#/components/bottom-sheet';
-
-/** Only new users see the form, so its script stays out of everybody's first screen. */
-const SetUp = XX;
+import { AccountSetUp } from './account-set-up';
 
 interface SettingUpModalProps {
   visible: boolean;
@@ -24,9 +21,7 @@ export function SettingUpModal({ visible, visibleFun }: SettingUpModalProps) {
       titleStyle={styles.title}
       modalStyle={styles.sheet}
     >
-      <Suspense>
-        <SetUp closeModal={visibleFun} />
-      </Suspense>
+      <AccountSetUp closeModal={visibleFun} />
     </BottomSheet>
   );
 }

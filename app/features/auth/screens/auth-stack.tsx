@@ -1,4 +1,3 @@
-import { lazy } from 'react';
 import { useRoute } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
@@ -12,11 +11,10 @@ import { selectSignOutIndicator } from '#/core/session/root-selectors';
 import ForgetPasswordScreen from './forget-password-screen';
 import LoginScreen from './login-screen';
 import NewPasswordScreen from './new-password-screen';
+import OAuthRegisterScreen from './oauth-register-screen';
 
 const Stack = createNativeStackNavigator<AuthRoutes>();
 const isSignedOut = selectSignOutIndicator();
-
-const OAuthRegisterScreen = lazy(() => import('./oauth-register-screen'));
 
 const titled = (title: string): NativeStackNavigationOptions => ({
   headerLeft: ({ canGoBack }) => <NavHeaderLeft canGoBack={canGoBack} title={title} />,

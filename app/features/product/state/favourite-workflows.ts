@@ -68,6 +68,7 @@ export const favouriteRootSagaWatcher = watcher(
     next: on(Actions.favouriteProductPaginationRequest, productPaginatedSaga, () =>
       Actions.favouriteProductPaginationRequestFail(),
     ),
+    reset: Actions.resetFavouriteScreen,
   }),
   on(Actions.removeFromFavouriteRequest, toggleFavouriteSaga),
 );

@@ -8,7 +8,7 @@ import { reportProductService } from '#/core/services/users';
 import { explainFailure } from '#/features/auth/state/explain-failure';
 import { ProductDetailActions as Actions, ProductDetailTypes as Types } from './product-detail-slice';
 
-type Report = ReturnType<typeof Actions.reportProductRequest>;
+type Request<Name extends keyof typeof Actions> = ReturnType<(typeof Actions)[Name]>;
 
 const firstOfStrip = { limit: 6, offset: 0 };
 
@@ -31,7 +31,7 @@ function* loadProduct(productId: Id): Workflow {
 }
 
 /** Pushes the product for the page that waits for it, and for no other. */
-function* productDetailListSaga({ productId }: { productId: Id }): Workflow {
+function* productDetailListSaga({ productId }: Request<'productDetailListRequest'>): Workflow {
   yield* race([call(loadProduct, productId), take(Types.PRODUCT_DETAIL_LIST_CANCEL)]);
 }
 
@@ -43,15 +43,17 @@ function* loadStrip(
   yield* put(answer.ok ? show(answer.data) : Actions.productDetailRequestFail(serverMessage(answer)));
 }
 
-function* productBySellerSaga({ sellerId }: { sellerId: Id }): Workflow {
+function* productBySellerSaga({ sellerId }: Request<'productBySellerRequest'>): Workflow {
   const ask = () => getProductsBySeller(sellerId, listQuery(firstOfStrip));
   yield* race([call(loadStrip, ask, Actions.productBySellerRequestSuccess), take(otherPage)]);
 }
 
-function* relatedProductSaga({ productId }: { productId: Id }): Workflow {
+function* relatedProductSaga({ productId }: Request<'relatedProductRequest'>): Workflow {
   const ask = () => getRelatedProducts(productId, listQuery(firstOfStrip));
   yield* race([call(loadStrip, ask, Actions.relatedProductRequestSuccess), take(otherPage)]);
 }
+
+type Report = Request<'reportProductRequest'>;
 
 function* sendReport({ userId, productId, reason, comment, attachments }: Report): Workflow {
   const answer = yield* call(reportProductService, userId, productId, reason, comment, attachments);

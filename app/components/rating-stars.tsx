@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Colors } from '#/theme/colors';
+
+interface RatingStarsProps {
+  /** From 0 to 5; halves show. */
+  rating: number;
+  size: number;
+}
+
+const starFor = (missing: number) =>
+  missing < 0.25 ? 'star' : missing < 0.75 ? 'star-half' : 'star-outline';
+
+/** How others have rated somebody. `StarRating` is the one to rate with. */
+export const RatingStars = ({ rating, size }: RatingStarsProps) => (
+  <View role="img" aria-label={`${rating} / 5`} style={styles.row}>
+    {[1, 2, 3, 4, 5].map((star) => (
+      <Ionicons key={star} name={starFor(star - rating)} size={size} color={Colors.starGold} />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 2 } });

@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button, T } from '#/components/basic';
+import { navigate } from '#/core/navigation/navigation-service';
+import type { ProductRecord, UserProfileRecord } from '#/core/records';
+import { useEvents } from '#/features/product/state/product-events';
+import { Colors } from '#/theme/colors';
+import { Typography } from '#/theme/typography';
+
+interface BottomSectionProps {
+  productDetail: ProductRecord;
+  /** Absent, or without an id, for a guest. */
+  userProfile?: Pick<UserProfileRecord, 'id'> | null;
+  toggleMakeOfferModal: () => void;
+  navigateToLogin: () => void;
+}
+
+/** The bar under the page: the ways to buy, or that it is too late. */
+export function BottomSection({
+  productDetail,
+  userProfile,
+  toggleMakeOfferModal,
+  navigateToLogin,
+}: BottomSectionProps) {
+  const { id, currentStock = 0, userId, sold, acceptOffers, salePrice, discountedPrice } = productDetail;
+  const { buyNowEvent, makeOfferEvent } = useEvents(productDetail);
+  const { bottom } = useSafeAreaInsets();
+  const viewerId = userProfile?.id;
+  const isForSale = currentStock > 0 && (!viewerId || viewerId !== userId);
+  if (!isForSale && !sold) return null;
+
+  const makeOffer = () => {
+    makeOfferEvent();
+    toggleMakeOfferModal();
+  };
+  const buy = () => {
+    buyNowEvent();
+    navigate('Checkout', { productId: id });
+  };
+  return (
+    <View style={[styles.bar, { paddingBottom: 12 + bottom }]}>
+      {isForSale ? (
+        <>
+          {acceptOffers && salePrice === discountedPrice && (
+            <Button
+              outline
+              title="make_an_Offer"
+              buttonStyle={styles.button}
+              onPress={viewerId ? makeOffer : navigateToLogin}
+            />
+          )}
+          <Button title="buy_now" buttonStyle={styles.button} onPress={viewerId ? buy : navigateToLogin} />
+        </>
+      ) : (
+        <T
+          title="sold_out"
+          intlType="product"
+          size={18}
+          color={Colors.dangerRed}
+          textStyle={[Typography.weights.boldU(), styles.sold]}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    gap: 16,
+    paddingTop: 12,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderColor: Colors.borderListColor,
+    backgroundColor: Colors.productDetailCardColor,
+  },
+  button: { flex: 1 },
+  sold: { flex: 1, paddingVertical: 8, textAlign: 'center' },
+});

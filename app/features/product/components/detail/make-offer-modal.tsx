@@ -1,0 +1,124 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button, Input, T } from '#/components/basic';
+import { BottomSheet, FormErrorMessage } from '#/components/composite';
+import preferenceStateSelector from '#/core/preference/preference-selectors';
+import { selectIsMakeOfferLoading } from '#/features/chat/state/socket-selectors';
+import { SocketActions } from '#/features/chat/state/socket-slice';
+import { Colors } from '#/theme/colors';
+import { Typography } from '#/theme/typography';
+
+interface Named {
+  displayName?: string;
+}
+
+interface MakeOfferModalProps {
+  visible: boolean;
+  visibleFun: () => void;
+  /** The seller's user record; the seller record's name stands in for a missing one. */
+  userData?: Named | null;
+  data?: Named | null;
+  originalPrice: number;
+  /** Gets the price as it was typed, and 0 where nothing was. */
+  makeOffer: (price: string | number) => void;
+  /** Why the last offer was refused. */
+  errorMessage?: string | null;
+}
+
+const isSending = selectIsMakeOfferLoading();
+
+/** Proposes a price to the seller. The owner of the sheet sends the offer. */
+export function MakeOfferModal({ visible, visibleFun, ...offer }: MakeOfferModalProps) {
+  const dispatch = useDispatch();
+  const locked = useSelector(isSending);
+  const close = () => {
+    dispatch(SocketActions.resetOfferError());
+    visibleFun();
+  };
+  return (
+    <BottomSheet
+      isKeyboardAvoidView
+      locked={locked}
+      title="make_offer"
+      intlType="product"
+      titleStyle={Typography.style.standardBold()}
+      visible={visible}
+      visibleFun={close}
+    >
+      <Offer {...offer} isLoading={locked} />
+    </BottomSheet>
+  );
+}
+
+type OfferProps = Omit<MakeOfferModalProps, 'visible' | 'visibleFun'> & { isLoading: boolean };
+
+function Offer({ userData, data, originalPrice, makeOffer, errorMessage, isLoading }: OfferProps) {
+  const { selectedCountry } = useSelector(preferenceStateSelector);
+  const [price, setPrice] = useState<string | number>(0);
+  return (
+    <View style={styles.content}>
+      <View style={styles.seller}>
+        <T
+          isPlain
+          title={`@${userData?.displayName || (data?.displayName ?? '')}`}
+          textStyle={Typography.weights.boldU()}
+        />
+        <T title="selling_it_for" intlType="chats" />
+        <T
+          title="money_dynamic"
+          value={selectedCountry.currency?.[0]?.symbol}
+          value2={originalPrice}
+          textStyle={Typography.weights.boldU()}
+        />
+      </View>
+      <T title="you_are_offering" intlType="product" />
+      <Input
+        placeholder="enter_your_price"
+        intlType="product"
+        keyboardType="decimal-pad"
+        inputStyle={styles.price}
+        onChangeText={setPrice}
+      />
+      <View style={styles.notes}>
+        <Note>
+          <Ionicons name="information-circle-outline" size={20} color={Colors.iconGrey} />
+          <T title="your_price_cannot_be_less" intlType="product" size={12} textStyle={styles.hint} />
+        </Note>
+        {errorMessage ? (
+          <Note>
+            <FormErrorMessage errorMessage={errorMessage} />
+          </Note>
+        ) : null}
+      </View>
+      <Button
+        title="send_offer"
+        intlType="product"
+        loading={isLoading}
+        disabled={isLoading}
+        buttonStyle={styles.button}
+        onPress={() => makeOffer(price)}
+      />
+    </View>
+  );
+}
+
+const Note = ({ children }: { children: ReactNode }) => <View style={styles.note}>{children}</View>;
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: 30, paddingTop: 30 },
+  seller: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  price: { minWidth: 200, textAlign: 'center' },
+  notes: { alignSelf: 'stretch', gap: 10, marginTop: -10 },
+  note: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    padding: 10,
+    borderRadius: 5,
+    backgroundColor: Colors.lightGrey,
+  },
+  hint: { flexShrink: 1 },
+  button: { alignSelf: 'stretch' },
+});

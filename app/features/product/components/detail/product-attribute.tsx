@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { T } from '#/components/basic';
+import { Colors } from '#/theme/colors';
+
+interface ProductAttributeProps {
+  /** A key of the "product" dictionary, or the name that the marketplace gives the attribute. */
+  title: string;
+  value?: string;
+  isLastItem?: boolean;
+}
+
+export const ProductAttribute = ({ title, value, isLastItem }: ProductAttributeProps) => (
+  <View style={[styles.row, isLastItem && styles.lastRow]}>
+    <T title={title} intlType="product" color={Colors.iconGrey} textStyle={styles.title} />
+    <T title={value} isPlain textStyle={styles.value} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingVertical: 15,
+    borderBottomWidth: 1,
+    borderColor: Colors.lightGrey,
+  },
+  lastRow: { borderBottomWidth: 0 },
+  title: { flex: 2 },
+  value: { flex: 3 },
+});

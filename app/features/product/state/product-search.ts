@@ -1,0 +1,25 @@
+import { call, select } from 'typed-redux-saga';
+import type { Workflow } from '#/core/base/workflows';
+import type { ApiResponse } from '#/core/http/response';
+import preferenceStateSelector from '#/core/preference/preference-selectors';
+import type { ProductRecord, ProductSearchQuery } from '#/core/records';
+import { languageQuery } from '#/core/services/list-query';
+import { searchProductService } from '#/core/services/products';
+
+export const productsPerPage = 20;
+
+const orders = ['relevence', 'latest', 'price_LH', 'price_HL'];
+
+/** A page of the product search, in the country and language of the user. */
+export function* searchProducts(query: ProductSearchQuery): Workflow<ApiResponse<ProductRecord[]>> {
+  const { selectedCountry } = yield* select(preferenceStateSelector);
+  // The filter of the purchases shares its action with that of the products, and knows other orders.
+  const order = query.order && orders.includes(query.order) ? query.order : undefined;
+  return yield* call(searchProductService, {
+    ...query,
+    order,
+    limit: productsPerPage,
+    country: selectedCountry.alpha2Code,
+    ...languageQuery(),
+  });
+}
