@@ -17,4 +17,7 @@ globalThis.ResizeObserver ??= class {
   disconnect() {}
 };
 
+// It has no fonts either. Icons would go on looking for theirs after the tests have ended.
+if (globalThis.document) Object.assign(document, { fonts: { load: () => Promise.resolve([{}]) } });
+
 afterEach(cleanup);

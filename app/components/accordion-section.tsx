@@ -1,7 +1,6 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import {
   Animated,
-  Easing,
   Pressable,
   StyleSheet,
   View,
@@ -16,6 +15,7 @@ import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
 import { T } from './text';
+import { Unfolding, useUnfolding } from './unfolding';
 
 export interface AccordionSectionProps {
   /** A key of the dictionary. */
@@ -55,19 +55,7 @@ export function AccordionSection({
   open,
   onPress,
 }: AccordionSectionProps & OpenState) {
-  const [progress] = useState(() => new Animated.Value(open ? 1 : 0));
-  const [bodyHeight, setBodyHeight] = useState(0);
-  useEffect(() => {
-    Animated.timing(progress, {
-      toValue: open ? 1 : 0,
-      duration: 300,
-      easing: Easing.bezier(0.4, 0, 0.2, 1),
-      useNativeDriver: false, // heights can't be animated there
-    }).start();
-  }, [open, progress]);
-
-  const between = <Value extends string | number>(closed: Value, opened: Value) =>
-    progress.interpolate({ inputRange: [0, 1], outputRange: [closed, opened] as string[] | number[] });
+  const between = useUnfolding(open);
   return (
     <>
       <Pressable
@@ -88,27 +76,20 @@ export function AccordionSection({
         </View>
         {checkBox ? (
           <Feather
+            aria-hidden
             name="check-circle"
             size={20}
             color={selected ? Colors.primaryColor : Colors.disabledGrey}
           />
         ) : (
           <Animated.View style={{ transform: [{ rotate: between('0deg', '180deg') }] }}>
-            <MaterialIcons name="keyboard-arrow-down" size={25} color={Colors.black} />
+            <MaterialIcons aria-hidden name="keyboard-arrow-down" size={25} color={Colors.black} />
           </Animated.View>
         )}
       </Pressable>
-      <Animated.View
-        aria-hidden={!open}
-        style={[styles.body, bodyContainerStyle, { height: between(0, bodyHeight) }]}
-      >
-        <View
-          style={[styles.innerBody, innerBodyContainerStyle]}
-          onLayout={({ nativeEvent }) => setBodyHeight(nativeEvent.layout.height)}
-        >
-          {children}
-        </View>
-      </Animated.View>
+      <Unfolding open={open} style={[styles.body, bodyContainerStyle]} contentStyle={innerBodyContainerStyle}>
+        {children}
+      </Unfolding>
     </>
   );
 }
@@ -125,6 +106,5 @@ const styles = StyleSheet.create({
   },
   texts: { flexShrink: 1 },
   title: { textTransform: 'capitalize' },
-  body: { overflow: 'hidden', backgroundColor: Colors.background },
-  innerBody: { position: 'absolute', bottom: 0, width: '100%' },
+  body: { backgroundColor: Colors.background },
 });

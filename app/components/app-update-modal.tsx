@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { openStore } from '#/core/open-store';
 import { useTranslation } from '#/i18n/use-translation';
-import { Colors } from '#/theme/colors';
+import { Colors, quietTextColor } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
 import { CustomModal } from './modal';
 import { T } from './text';
@@ -24,7 +24,7 @@ export function AppUpdateModal({ visible, visibleFun }: UpdatePromptProps) {
       <T
         title={title}
         size={16}
-        color={isMain ? Colors.primaryColor : Colors.iconGrey}
+        color={isMain ? Colors.primaryColor : quietTextColor}
         textStyle={[styles.choiceText, isMain && Typography.weights.boldU()]}
       />
     </Pressable>
@@ -37,8 +37,7 @@ export function AppUpdateModal({ visible, visibleFun }: UpdatePromptProps) {
       onBackButtonPress={null}
       aria-label={t('update_varko')}
     >
-      {/* Takes the focus, which browsers would else show around the first button. */}
-      <View tabIndex={-1} style={styles.box}>
+      <View style={styles.box}>
         <T title="latest_version_varko" size={16} textStyle={styles.message} />
         <View style={styles.choices}>
           {choice('later', visibleFun)}
@@ -51,13 +50,7 @@ export function AppUpdateModal({ visible, visibleFun }: UpdatePromptProps) {
 }
 
 const styles = StyleSheet.create({
-  box: {
-    outlineWidth: 0,
-    outlineStyle: 'solid',
-    overflow: 'hidden',
-    borderRadius: 15,
-    backgroundColor: Colors.background,
-  },
+  box: { overflow: 'hidden', borderRadius: 15, backgroundColor: Colors.background },
   message: { paddingHorizontal: 24, paddingVertical: 32, textAlign: 'center' },
   choices: { flexDirection: 'row', borderTopWidth: 1, borderColor: Colors.borderGrey },
   choice: { flex: 1, justifyContent: 'center', minHeight: 52 },

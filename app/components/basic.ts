@@ -31,6 +31,7 @@ export { TabButton } from './tab-button';
 export { T } from './text';
 export { VideoPlayer } from './video-player';
 export {
+  CatAndBrandContentLoader,
   LatestContentLoader,
   ProductContentLoader,
   RecommendedContentLoader,

@@ -3,7 +3,6 @@ import {
   ActivityIndicator,
   Pressable,
   StyleSheet,
-  Text,
   type PressableProps,
   type StyleProp,
   type TextStyle,
@@ -15,6 +14,7 @@ import { Colors } from '#/theme/colors';
 import { arabicLift } from '#/theme/faces';
 import { moderateScale } from '#/theme/scale';
 import { Typography } from '#/theme/typography';
+import { T } from './text';
 
 export interface ButtonProps extends Omit<PressableProps, 'children' | 'style'> {
   /** A key of the dictionary. */
@@ -66,7 +66,9 @@ export function UButton({
       ) : (
         <>
           {!iconRight && icon}
-          <Text
+          <T
+            title={text}
+            isPlain
             style={[
               Typography.style.standardU(),
               styles.title,
@@ -75,9 +77,7 @@ export function UButton({
               titleStyle,
               looksDisabled && styles.disabledTitle,
             ]}
-          >
-            {text}
-          </Text>
+          />
           {iconRight && icon}
         </>
       )}

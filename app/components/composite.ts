@@ -1,4 +1,7 @@
-/** Form fields, sheets and controls made of the basic components, and the features' cards and rows. */
+/**
+ * Form fields, sheets and controls made of the basic components, and the features' cards and rows. What shows with
+ * the first screens imports the module itself: one import of this index there loads all of it at every start.
+ */
 export { AppForceUpdateModal } from './app-force-update-modal';
 export { AppUpdateModal } from './app-update-modal';
 export { BottomSheet } from './bottom-sheet';
@@ -28,7 +31,25 @@ export { SettingNavigationList } from '#/features/account/components/setting-nav
 export { BiometricButton as BiometricLoginButton } from '#/features/auth/components/biometric-login-button';
 export { PasswordPill } from '#/features/auth/components/password-pill';
 export { SocialButtonGroup } from '#/features/auth/components/social-button-group';
+export { Banners } from '#/features/browse/components/banners';
+export { FilterByItem } from '#/features/browse/components/filter-by-item';
+export { FilterModalItem } from '#/features/browse/components/filter-modal-item';
+export { HorizontalCategoryList } from '#/features/browse/components/horizontal-category-list';
+export { HorizontalCategoryListTopSeller } from '#/features/browse/components/home-top-seller';
+export { PriceRangeSeekbar } from '#/features/browse/components/price-range-seekbar';
 export { RateSellerCard } from '#/features/browse/components/rate-seller-card';
+export { ResultCountAndViewType } from '#/features/browse/components/result-count-and-view-type';
+export { SearchByCategorySection } from '#/features/browse/components/search-by-category-section';
+export { SearchInCategorySection } from '#/features/browse/components/search-in-category-section';
+export { SearchedTags } from '#/features/browse/components/searched-tags';
+export { VerticalUserList } from '#/features/browse/components/vertical-user-list';
+export { AuthenticatedCard } from '#/features/product/components/detail/authenticated-card';
+export { HorizontalItemList } from '#/features/product/components/detail/horizontal-item-list';
+export { ImageViewPager } from '#/features/product/components/detail/image-view-pager';
+export { ProductAttribute } from '#/features/product/components/detail/product-attribute';
+export { ProductDetailSellerSection } from '#/features/product/components/detail/product-detail-seller-section';
+export { ProductInfo } from '#/features/product/components/detail/product-info';
+export { ReportProductOptionButton } from '#/features/product/components/detail/report-product-option-button';
 export { HomeProduct } from '#/features/product/components/home-product';
 export { Product } from '#/features/product/components/product';
 export { ProductDiscount } from '#/features/product/components/product-discount';

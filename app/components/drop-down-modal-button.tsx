@@ -15,7 +15,7 @@ export function DropDownModalButton({ title, ...rest }: DropDownModalButtonProps
   return (
     <Pressable role="button" {...rest} style={styles.row}>
       <T title={title} textStyle={Typography.style.standardU()} />
-      <Ionicons name="chevron-down-sharp" size={20} color={Colors.textColor} />
+      <Ionicons aria-hidden name="chevron-down-sharp" size={20} color={Colors.textColor} />
     </Pressable>
   );
 }

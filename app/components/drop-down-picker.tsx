@@ -104,7 +104,9 @@ export function UDropDownPicker<Value>({
             onPress={() => choose(item.value)}
           >
             <T title={item.label} isPlain textStyle={[Typography.style.standardU(), styles.text]} />
-            {item === chosen && <Ionicons name="checkmark" size={20} color={Colors.primaryColor} />}
+            {item === chosen && (
+              <Ionicons aria-hidden name="checkmark" size={20} color={Colors.primaryColor} />
+            )}
           </Pressable>
         ))}
       </AnchoredLayer>

@@ -47,7 +47,7 @@ function FlashCard({ id, type, message, description, ns, autoHide = true }: Show
       style={[styles.card, { borderStartColor: color, opacity: presence, transform: [{ translateY }] }]}
     >
       <Pressable style={styles.touchArea} onPress={() => setIsLeaving(true)}>
-        <Ionicons name={glyph} size={26} color={color} />
+        <Ionicons aria-hidden name={glyph} size={26} color={color} />
         <View style={styles.texts}>
           <T title={message} intlType={ns} size={16} />
           {description && <T title={description} intlType={ns} />}

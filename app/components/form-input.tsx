@@ -33,7 +33,7 @@ export function FormInput({ fieldName, countryCodeIcon, maxLength, ...rest }: Fo
   const text = useTypedText(fieldName, { value: value ?? '', onChangeText: onChange, maxLength });
   const isPassword = /password/i.test(fieldName);
   const [hidden, setHidden] = useState(isPassword);
-  const isNumber = fieldName === 'loginField' && numberRegExp.test(text.value);
+  const isLoginNumber = fieldName === 'loginField' && numberRegExp.test(text.value);
   return (
     <UInput
       {...fieldKinds[fieldName]}
@@ -42,7 +42,8 @@ export function FormInput({ fieldName, countryCodeIcon, maxLength, ...rest }: Fo
       touched={touched}
       errorMessage={error}
       secureTextEntry={hidden}
-      leftIcon={isNumber && countryCodeIcon}
+      leftIcon={isLoginNumber && countryCodeIcon}
+      isPhoneNumber={isLoginNumber || fieldName === 'mobileNumber'}
       rightIcon={isPassword && <Eye hidden={hidden} onPress={() => setHidden(!hidden)} />}
       {...rest}
     />

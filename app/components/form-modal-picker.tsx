@@ -22,7 +22,7 @@ export function FormModalPicker({ title, selectedValue, pickerStyle, ...rest }: 
         isPlain={Boolean(selectedValue)}
         textStyle={[Typography.style.standardU(), styles.text, !selectedValue && styles.title]}
       />
-      <EvilIcons name="chevron-down" size={25} color={Colors.textColor} />
+      <EvilIcons aria-hidden name="chevron-down" size={25} color={Colors.textColor} />
     </Pressable>
   );
 }

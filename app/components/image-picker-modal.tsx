@@ -26,7 +26,7 @@ function Row({ icon, title, onPress }: { icon: ReactNode; title: string; onPress
 
 /** Asks where a picture comes from. It stays open until the caller hides it. */
 export function ImagePickerModal({ visible, visibleFun, openCamera, openGallery }: ImagePickerModalProps) {
-  const glyph = { size: 21, color: Colors.textColor };
+  const glyph = { 'aria-hidden': true, size: 21, color: Colors.textColor };
   return (
     <BottomSheet visible={visible} visibleFun={visibleFun}>
       <Row icon={<FontAwesome name="camera" {...glyph} />} title="take_a_picture" onPress={openCamera} />

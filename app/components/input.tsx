@@ -1,10 +1,11 @@
 import { useId, useState, type ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import type { LookupOptions } from '#/i18n/translate';
 import { useLanguage, useTranslation } from '#/i18n/use-translation';
+import { isRTL } from '#/platform/direction';
 import { TextField } from '#/platform/text-field';
 import type { TextFieldProps } from '#/platform/text-field-props';
-import { Colors } from '#/theme/colors';
+import { Colors, quietTextColor } from '#/theme/colors';
 import { moderateScale } from '#/theme/scale';
 import { Typography } from '#/theme/typography';
 import { T } from './text';
@@ -26,6 +27,8 @@ export interface InputProps extends Omit<TextFieldProps, 'errorId'> {
   note?: ReactNode;
   disabled?: boolean;
   leftIcon?: ReactNode;
+  /** The left icon is the dial code of the number in the field. */
+  isPhoneNumber?: boolean;
   rightIcon?: ReactNode;
   inputStyle?: StyleProp<TextStyle>;
   labelStyle?: StyleProp<TextStyle>;
@@ -48,6 +51,7 @@ export function UInput({
   note,
   disabled = false,
   leftIcon,
+  isPhoneNumber = false,
   rightIcon,
   inputStyle,
   labelStyle,
@@ -68,6 +72,12 @@ export function UInput({
   const given = typeof errorMessage === 'string' ? { text: errorMessage } : errorMessage;
   const error = touched && given?.text ? given : undefined;
   const hint = t(placeholder, { value: intlValue });
+  const textStyle: StyleProp<TextStyle> = [
+    Typography.style.standardU(),
+    styles.text,
+    { textAlign },
+    disabled && { color: quietTextColor },
+  ];
   const linesHeight = rest.multiline && rest.numberOfLines ? rest.numberOfLines * moderateScale(21) : 0;
   return (
     <View style={containerStyle}>
@@ -86,20 +96,30 @@ export function UInput({
           inputContainerStyle,
         ]}
       >
-        {leftIcon ? <View style={[styles.icon, leftIconContainerStyle]}>{leftIcon}</View> : null}
+        {leftIcon && isPhoneNumber && isRTL() ? (
+          // A dial code stands left of its number in every language, and this number keeps to the right.
+          <View style={styles.dialCode}>
+            <View style={[styles.number, leftToRight]}>
+              {leftIcon}
+              <Text aria-hidden style={[textStyle, inputStyle, styles.measure]}>
+                {rest.value || hint}
+              </Text>
+            </View>
+          </View>
+        ) : leftIcon ? (
+          <View style={[styles.icon, leftIconContainerStyle]}>{leftIcon}</View>
+        ) : null}
         <TextField
           aria-label={label ? t(label) : hint}
           autoCapitalize="none"
           editable={!disabled}
-          placeholderTextColor={Colors.iconGrey}
+          placeholderTextColor={quietTextColor}
           underlineColorAndroid="transparent"
           {...rest}
           placeholder={hint}
           errorId={error && errorId}
           style={[
-            Typography.style.standardU(),
-            styles.text,
-            { textAlign },
+            textStyle,
             rest.multiline && [styles.lines, { minHeight: linesHeight + 20 }],
             inputStyle,
             style,
@@ -137,6 +157,9 @@ export function UInput({
   );
 }
 
+/** Browsers refuse the property in a style sheet. */
+const leftToRight = { direction: 'ltr' } as const;
+
 const styles = StyleSheet.create({
   label: { marginBottom: 2 },
   row: {
@@ -150,6 +173,9 @@ const styles = StyleSheet.create({
   // The wider line takes its room from the space below, so that nothing moves.
   focused: { borderBottomWidth: 2, marginBottom: -1, borderColor: Colors.primaryColor },
   icon: { minHeight: 44, justifyContent: 'center' },
+  dialCode: { position: 'absolute', start: 0, end: 0, flexDirection: 'row', pointerEvents: 'none' },
+  number: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  measure: { flex: 0, minHeight: 0, opacity: 0 },
   text: {
     flex: 1,
     minWidth: 0,

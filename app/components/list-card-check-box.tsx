@@ -15,7 +15,12 @@ export function ListCardCheckBox({ title, selected = false, ...rest }: ListCardC
   return (
     <Pressable role="checkbox" aria-checked={selected} {...rest} style={styles.row}>
       <T title={title} textStyle={[Typography.style.standardU(), styles.title]} />
-      <Feather name="check-circle" size={20} color={selected ? Colors.primaryColor : Colors.disabledGrey} />
+      <Feather
+        aria-hidden
+        name="check-circle"
+        size={20}
+        color={selected ? Colors.primaryColor : Colors.disabledGrey}
+      />
     </Pressable>
   );
 }

@@ -28,7 +28,13 @@ export function MessageModal({ visible, visibleFun, message, intlType, type }: M
           <StatusAnimation status="success" />
         ) : (
           type !== 'Error' && (
-            <Ionicons name="information-circle" size={40} color={Colors.primaryColor} style={styles.icon} />
+            <Ionicons
+              aria-hidden
+              name="information-circle"
+              size={40}
+              color={Colors.primaryColor}
+              style={styles.icon}
+            />
           )
         )}
         <T title={message} intlType={intlType} size={16} textStyle={styles.message} />

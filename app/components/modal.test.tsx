@@ -32,7 +32,8 @@ const gestures = {
   aside: () => swipe('Content', 200, 0),
   'a short way down': () => swipe('Content', 0, 30),
   back: () => fireEvent.keyUp(document, { key: 'Escape' }),
-  beside: () => fireEvent.click(screen.getByRole('dialog').querySelector('[tabindex="-1"]')!),
+  beside: () =>
+    fireEvent.click(screen.getByRole('dialog').querySelector('[tabindex="-1"] > [tabindex="-1"]')!),
 };
 type Gesture = keyof typeof gestures;
 

@@ -133,5 +133,6 @@ const styles = StyleSheet.create({
     maxWidth: windowSize.width,
     padding: windowSize.width * 0.05,
   },
-  shade: { ...StyleSheet.absoluteFill, backgroundColor: Colors.black },
+  // Without the hint, Chromium on a machine without a graphics card dims the corners of a rounded box twice.
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: Colors.black, willChange: 'opacity' } as ViewStyle,
 });

@@ -12,6 +12,7 @@ import { arabicLift } from '#/theme/faces';
 import { Mixins } from '#/theme/mixins';
 import { moderateScale } from '#/theme/scale';
 import { Typography } from '#/theme/typography';
+import { PressReach } from './press-reach';
 import { T } from './text';
 
 interface NavHeaderLeftProps {
@@ -51,7 +52,6 @@ export function NavHeaderLeft({
           <Pressable
             role="button"
             aria-label={t('back')}
-            hitSlop={8}
             style={styles.button}
             onPress={onBackPress ?? goBack}
           >
@@ -60,6 +60,7 @@ export function NavHeaderLeft({
               size={36}
               color={Colors.textColor}
             />
+            <PressReach by={8} />
           </Pressable>
         )}
         {title ? (
@@ -84,17 +85,18 @@ export function NavHeaderLeft({
           <Pressable
             role="button"
             aria-label={t('learn_more')}
-            hitSlop={25}
             style={styles.help}
             onPress={() => dispatch(RootScreenActions.infoModalOpen(infoButton))}
           >
             <Ionicons name="information-circle-outline" size={23} color={Colors.textColor} />
+            <PressReach by={25} />
           </Pressable>
         ) : null}
       </View>
       {closeButton && (
-        <Pressable role="button" aria-label={t('close')} hitSlop={8} style={styles.button} onPress={goBack}>
+        <Pressable role="button" aria-label={t('close')} style={styles.button} onPress={goBack}>
           <Ionicons name="close-outline" size={35} color={Colors.textColor} />
+          <PressReach by={8} />
         </Pressable>
       )}
     </View>

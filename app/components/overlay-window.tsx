@@ -34,6 +34,8 @@ export function OverlayWindow({
       onRequestClose={onBack}
     >
       <KeyboardAvoidingView
+        // Browsers give the focus to the first thing that takes it, and would draw its ring around a button.
+        tabIndex={-1}
         style={styles.window}
         behavior="padding"
         enabled={avoidKeyboard}
@@ -41,7 +43,6 @@ export function OverlayWindow({
         onLayout={onLayout}
       >
         {children}
-        {/* Comes last, since browsers give the focus to the first thing that takes it. */}
         <Pressable
           accessible={false}
           tabIndex={-1}
@@ -56,6 +57,6 @@ export function OverlayWindow({
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1 },
+  window: { flex: 1, outlineWidth: 0, outlineStyle: 'solid' },
   backdrop: { cursor: 'auto' },
 });

@@ -1,5 +1,6 @@
 import type { ComponentType, ReactElement } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
 import type { ListView } from '#/core/base/paged-list';
 import type { Id } from '#/core/records';
@@ -18,7 +19,7 @@ interface PagedListProps<Item> {
   endDistance?: number;
   onRefresh?: () => void;
   header?: ReactElement;
-  /** In place of the items while the first page is on its way. */
+  /** In place of the items while a first page is on its way. */
   skeleton?: ReactElement;
   /** In place of the items when there are none. */
   empty?: ReactElement;
@@ -49,33 +50,34 @@ export function PagedList<Item extends { id: Id }>({
   empty,
   separator,
 }: PagedListProps<Item>) {
-  const isBusy = isLoading || isRefreshing || isPaging;
-  const isEmpty = items.length === 0;
+  const isStarting = isLoading || isRefreshing;
+  const shown = isStarting ? [] : items;
+  const isFocused = useIsFocused();
   const nearEnd = () => {
-    if (!isBusy && !isLast && !isEmpty) onNextPage?.();
+    // Behind another screen a list has no height, and its end is always near.
+    if (isFocused && !isPaging && !isLast && shown.length > 0) onNextPage?.();
   };
   return (
     <FlashList
-      // Another number of columns is another layout, which starts at its top.
-      key={columns}
-      data={items}
+      // Another number of columns is another layout, which starts at its top. So are the first items: a list that was
+      // emptied behind another screen had no size there, and would go on without one.
+      key={`${columns} ${shown.length > 0}`}
+      data={shown}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => renderItem(item)}
       numColumns={columns}
       CellRendererComponent={ListCell}
       ItemSeparatorComponent={separator}
+      // A new first page shows from its top, also where it holds an item that was in view.
+      maintainVisibleContentPosition={{ disabled: true }}
       showsVerticalScrollIndicator={false}
       onEndReached={nearEnd}
       onEndReachedThreshold={endDistance}
-      refreshControl={
-        onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />
-      }
+      refreshControl={onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
       ListHeaderComponent={header}
-      ListEmptyComponent={isLoading ? skeleton : isRefreshing ? undefined : empty}
+      ListEmptyComponent={isStarting ? skeleton : empty}
       ListFooterComponent={
-        <View style={styles.footer}>
-          {isPaging && <ActivityIndicator color={Colors.primaryColor} />}
-        </View>
+        <View style={styles.footer}>{isPaging && <ActivityIndicator color={Colors.primaryColor} />}</View>
       }
     />
   );

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
+import { PressReach } from './press-reach';
 
 interface PillProps extends Omit<PressableProps, 'children' | 'style'> {
   children?: ReactNode;
@@ -11,8 +12,9 @@ interface PillProps extends Omit<PressableProps, 'children' | 'style'> {
 /** A framed press area. */
 export function Pill({ children, pillStyle, ...rest }: PillProps) {
   return (
-    <Pressable role="button" hitSlop={12} {...rest} style={[styles.pill, pillStyle]}>
+    <Pressable role="button" {...rest} style={[styles.pill, pillStyle]}>
       {children}
+      <PressReach by={12} />
     </Pressable>
   );
 }

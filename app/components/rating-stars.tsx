@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { isRTL } from '#/platform/direction';
 import { Colors } from '#/theme/colors';
 
 interface RatingStarsProps {
@@ -15,9 +16,19 @@ const starFor = (missing: number) =>
 export const RatingStars = ({ rating, size }: RatingStarsProps) => (
   <View role="img" aria-label={`${rating} / 5`} style={styles.row}>
     {[1, 2, 3, 4, 5].map((star) => (
-      <Ionicons key={star} name={starFor(star - rating)} size={size} color={Colors.starGold} />
+      <Ionicons
+        key={star}
+        name={starFor(star - rating)}
+        size={size}
+        color={Colors.starGold}
+        style={isRTL() && styles.mirrored}
+      />
     ))}
   </View>
 );
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 2 } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 2 },
+  // Half a star is full on the side where reading begins.
+  mirrored: { transform: [{ scaleX: -1 }] },
+});

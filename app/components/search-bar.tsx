@@ -1,5 +1,4 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
 import { useLanguage } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
@@ -30,7 +29,12 @@ export function SearchBar({
         placeholderTextColor={Colors.textColor}
         inputStyle={Typography.style.subTextU()}
         leftIcon={
-          <Ionicons name="search" size={20} color={Colors.textColor} style={isArabic && styles.turned} />
+          <SimpleLineIcons
+            name="magnifier"
+            size={20}
+            color={Colors.textColor}
+            style={isArabic && styles.turned}
+          />
         }
         rightIcon={!textOnly && <SimpleLineIcons name="microphone" size={23} color={Colors.textColor} />}
         {...rest}

@@ -1,28 +1,8 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Shimmer } from './shimmer';
+import type { SkeletonProps, SkeletonShape } from './skeleton-props';
 
-export interface SkeletonShape {
-  /** From the side where lines of text start. */
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-  /** Half the width makes a circle. */
-  radius?: number;
-}
-
-export interface SkeletonProps {
-  width: number;
-  height: number;
-  /** The width and height that the shapes are drawn for, where they differ from the skeleton's own. */
-  viewBox?: readonly [width: number, height: number];
-  backgroundColor?: string;
-  /** The colour of the band that runs over the shapes. */
-  foregroundColor?: string;
-  /** Seconds that the band takes. */
-  speed?: number;
-  style?: StyleProp<ViewStyle>;
-}
+export type { SkeletonProps, SkeletonShape } from './skeleton-props';
 
 /** Grey shapes that shimmer where content will appear. */
 export function Skeleton({

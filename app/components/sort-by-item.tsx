@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { LookupOptions } from '#/i18n/translate';
+import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
@@ -17,9 +18,11 @@ interface SortByItemProps {
 
 /** An option to sort or filter by. Whether it is checked is its screen's to say. */
 export function SortByItem({ title, intlType, isChecked = false, onPress, containerStyle }: SortByItemProps) {
+  const t = useTranslation(intlType);
   return (
     <Pressable
       role="checkbox"
+      aria-label={t(title)}
       aria-checked={isChecked}
       style={[styles.row, containerStyle]}
       onPress={onPress}
@@ -31,7 +34,7 @@ export function SortByItem({ title, intlType, isChecked = false, onPress, contai
         textStyle={[Typography.style.subTextU(), styles.title]}
       />
       <View style={[styles.mark, isChecked && styles.checked]}>
-        {isChecked && <Ionicons name="checkmark" size={12} color={Colors.white} />}
+        {isChecked && <Ionicons aria-hidden name="checkmark" size={12} color={Colors.white} />}
       </View>
     </Pressable>
   );

@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
 import type { LookupOptions } from '#/i18n/translate';
 import { Colors } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
+import { PressReach } from './press-reach';
 import { T } from './text';
 
 interface TabButtonProps {
@@ -10,23 +11,32 @@ interface TabButtonProps {
   intlType?: LookupOptions['ns'];
   isActive?: boolean;
   click?: () => void;
+  /** Of the line under the active tab. */
+  activeColor?: ColorValue;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** One of two text tabs that stand side by side. The screen knows which one is active. */
-export function TabButton({ name, intlType, isActive = false, click, containerStyle }: TabButtonProps) {
+export function TabButton({
+  name,
+  intlType,
+  isActive = false,
+  click,
+  activeColor = Colors.linkColor,
+  containerStyle,
+}: TabButtonProps) {
   const { standardU, standardLight } = Typography.style;
   return (
-    <Pressable role="tab" aria-selected={isActive} hitSlop={8} onPress={click}>
+    <Pressable role="tab" aria-selected={isActive} onPress={click}>
       <View style={containerStyle}>
         <T title={name} intlType={intlType} style={isActive ? standardU() : standardLight()} />
-        <View style={[styles.bar, isActive && styles.activeBar]} />
+        <View style={[styles.bar, isActive && { backgroundColor: activeColor }]} />
       </View>
+      <PressReach by={8} aside={0} />
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { height: 2, marginTop: 10, backgroundColor: Colors.disabledGrey },
-  activeBar: { backgroundColor: Colors.linkColor },
+  bar: { alignSelf: 'stretch', height: 2, marginTop: 10, backgroundColor: Colors.disabledGrey },
 });

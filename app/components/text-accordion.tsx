@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { PressReach } from './press-reach';
 import { T } from './text';
 
 interface TextAccordionProps {
@@ -27,10 +28,11 @@ export function TextAccordion({
   const [open, setOpen] = useState(false);
   return (
     <View style={container}>
-      <Pressable role="button" aria-expanded={open} hitSlop={12} onPress={() => setOpen(!open)}>
+      <Pressable role="button" aria-expanded={open} onPress={() => setOpen(!open)}>
         <View style={headingContainerStyle}>
           <T title={heading} style={headingTextStyle} />
         </View>
+        <PressReach by={14} aside={0} />
       </Pressable>
       {open && (
         <View style={descriptionContainerStyle}>

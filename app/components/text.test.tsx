@@ -37,4 +37,14 @@ describe('T', () => {
     const bare = getComputedStyle(draw({ title: 'a', color: 'red', size: 20, style: { fontSize: 9 } }));
     expect([bare.fontSize, bare.color]).toEqual(['9px', 'rgb(0, 0, 0)']);
   });
+
+  it.each([
+    [{}, 0],
+    [{ marginVertical: 6, paddingBottom: 1 }, 7],
+    [{ padding: 20 }, 20],
+  ])('has room for what hangs below its line, and moves nothing for it (%o)', (textStyle, distance) => {
+    const { paddingBottom, marginBottom } = getComputedStyle(draw({ title: 'a', size: 20, textStyle }));
+    expect(parseFloat(paddingBottom)).toBeGreaterThan(1);
+    expect(parseFloat(paddingBottom) + (parseFloat(marginBottom) || 0)).toBeCloseTo(distance);
+  });
 });

@@ -1,9 +1,17 @@
 import type { ReactElement } from 'react';
-import { Text, type ColorValue, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import {
+  StyleSheet,
+  Text,
+  type ColorValue,
+  type StyleProp,
+  type TextProps,
+  type TextStyle,
+} from 'react-native';
 import type { LookupOptions, TextValues } from '#/i18n/translate';
 import { useTranslation } from '#/i18n/use-translation';
 import { textStart } from '#/platform/direction';
 import { Colors } from '#/theme/colors';
+import { overhang } from '#/theme/faces';
 import { moderateScale } from '#/theme/scale';
 import { Typography } from '#/theme/typography';
 
@@ -24,6 +32,18 @@ export interface TProps extends Omit<TextProps, 'children'>, TextValues {
   reactComponent?: ReactElement;
 }
 
+/**
+ * Phones and browsers cut a text off at its last line, and with that the dots of an Arabic letter. This room below the
+ * line moves nothing. Browsers would show the head of a further line in it, so there is less where one can follow.
+ */
+function roomBelow(style: TextStyle, lines = 1): TextStyle | undefined {
+  const { fontSize = 14, padding = 0, paddingVertical = padding, paddingBottom = paddingVertical } = style;
+  const { margin = 0, marginVertical = margin, marginBottom = marginVertical } = style;
+  const room = fontSize * (lines > 1 ? overhang / 2 : overhang);
+  if (typeof paddingBottom !== 'number' || typeof marginBottom !== 'number' || paddingBottom >= room) return;
+  return { paddingBottom: room, marginBottom: marginBottom + paddingBottom - room };
+}
+
 /** Every text of the app. */
 export function T({
   title,
@@ -42,8 +62,9 @@ export function T({
 }: TProps) {
   const t = useTranslation(intlType);
   const own = { color, ...Typography.style.standardU(), fontSize: moderateScale(size) };
+  const look = StyleSheet.flatten<TextStyle>('style' in rest ? rest.style : [own, textStyle]) ?? {};
   return (
-    <Text {...rest} style={[textStart, 'style' in rest ? rest.style : [own, textStyle]]}>
+    <Text {...rest} style={[textStart, look, roomBelow(look, rest.numberOfLines)]}>
       {isPlain || isDate || isTime
         ? title
         : (reactComponent ?? t(title ?? undefined, { value, value2, value3 }))}

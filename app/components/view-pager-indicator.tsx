@@ -29,6 +29,11 @@ const styles = StyleSheet.create({
     // The dots lie over pictures that are swiped and pressed.
     pointerEvents: 'none',
   },
-  dot: { ...Mixins.circle(8, Colors.disabledGrey), marginEnd: 8 },
+  dot: {
+    ...Mixins.circle(8, Colors.disabledGrey),
+    marginEnd: 8,
+    // Sets the dots off from bright pictures, too.
+    boxShadow: '0 0 3px rgba(0, 0, 0, 0.5)',
+  },
   currentDot: Mixins.circle(10, Colors.primaryColor),
 });

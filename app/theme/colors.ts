@@ -23,3 +23,6 @@ export const Colors = {
   videoPlayerbackground: '#323232',
   visibleColor: '#9A9A9A',
 } as const;
+
+/** For hints and small print: as text, the palette's greys are too pale to read. */
+export const quietTextColor = '#6c6c6f';

@@ -18,3 +18,6 @@ export type Face = keyof typeof faces;
 
 /** How far Arabic titles are raised so that they stand in the middle of a button. */
 export const arabicLift = 0;
+
+/** How far Arabic letters reach below the line that the face itself declares, as a part of the text's size. */
+export const overhang = 0.2;

@@ -1,0 +1,18 @@
+import { StyleSheet, View } from 'react-native';
+import { Mixins } from '#/theme/mixins';
+import { UButton } from './button';
+import { T } from './text';
+
+/** Stands where something should have loaded. */
+export const FailureNote = ({ onRetry }: { onRetry: () => void }) => (
+  <View style={styles.note}>
+    <T title="error" intlType="validation" size={16} textStyle={styles.text} />
+    <UButton outline title="try_again" buttonStyle={styles.button} onPress={onRetry} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  note: { ...Mixins.columnCenter, flex: 1, gap: 20, padding: 24 },
+  text: { textAlign: 'center' },
+  button: { minWidth: 180 },
+});
