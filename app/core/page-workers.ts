@@ -12,15 +12,16 @@ interface PageWorkers {
   /** Whatever starts the list: its first page, a refresh, a filter. */
   first: Registration[];
   next?: Registration;
-  reset?: { type: string };
+  /** Whatever else makes pages void: the list is emptied, or gives its place to another. */
+  reset?: { type: string } | { type: string }[];
 }
 
 /**
  * The workers of one list, for its feature's `watcher`. A reset, a refresh and each new first page make the pages
  * void that are still under way, so that no page of one list is ever added to another.
  */
-export function pageWorkers({ first, next, reset }: PageWorkers): Registration[] {
-  const voiding = [...first, ...(reset ? [reset] : [])].map(({ type }) => type);
+export function pageWorkers({ first, next, reset = [] }: PageWorkers): Registration[] {
+  const voiding = [first, reset].flat().map(({ type }) => type);
   return [...first, ...(next ? [next] : [])].map(({ type, work }) => ({
     type,
     *work(action: never) {

@@ -1,6 +1,7 @@
 import { showFlashMessage } from '#/core/flash-messages';
 import { reportError } from '#/platform/crash-reports';
-import { share, type SharedLink } from '#/platform/share';
+import { share } from '#/platform/share';
+import type { SharedLink } from '#/platform/shared-link';
 
 /** Lets the user send a link to somebody. Where the device has no window for it, the link can be pasted. */
 export async function shareLink(content: SharedLink) {

@@ -145,11 +145,14 @@ export function pagedList<State extends object, Item>(own: ListFields<State>, pa
     view(state: State, owner: string | null = null): ListView<Item> {
       const isOwn = isOf(state, owner);
       const flag = (role: Role) => isOwn && read(state, role, false);
+      const items = isOwn ? read<readonly Item[]>(state, 'items', none) : none;
+      // With one loader for all pages, the items that are there tell which one is on its way.
+      const isNext = !fields.paging && items.length > 0 && flag('loading');
       return {
-        items: isOwn ? read<readonly Item[]>(state, 'items', none) : none,
-        isLoading: flag('loading') || flag('filtering'),
+        items,
+        isLoading: (flag('loading') && !isNext) || flag('filtering'),
         isRefreshing: flag('refreshing'),
-        isPaging: flag('paging'),
+        isPaging: isNext || flag('paging'),
         isLast: flag('isLast'),
       };
     },

@@ -82,6 +82,13 @@ describe('a request', () => {
     });
   });
 
+  it.each(['https://market.example', 'https://market.example/'])('takes the base %s', async (base) => {
+    const { get, getBaseURL } = createClient(base);
+    await get('api/x');
+    expect(fetchStub.mock.lastCall?.[0]).toBe(`${getBaseURL()}api/x`);
+    expect(getBaseURL()).toBe('https://market.example/');
+  });
+
   it('leaves the content type of a form to the platform, which knows its boundary', async () => {
     const form = new FormData();
     await client.post('api/x', Promise.resolve(form), { headers: { 'Content-Type': 'multipart/form-data' } });

@@ -83,7 +83,7 @@ async function within<T>(limit: number, exchange: (signal: AbortSignal) => Promi
 
 /** A client of one service. No operation throws: whatever goes wrong, the call completes with `ok` false. */
 export function createClient(baseURL: string, rules: Rules = {}) {
-  const base = baseURL.replace(/\/+$/, '');
+  const base = baseURL.replace(/\/*$/, '/');
 
   async function request<T>(
     method: string,
@@ -106,7 +106,7 @@ export function createClient(baseURL: string, rules: Rules = {}) {
 
       const isTransfer = raw || isForm || (sent ?? '').length > longText;
       response = await within(isTransfer ? transferWithin : answerWithin, async (signal) => {
-        const answer = await fetch(`${base}/${target}${encodeQuery(query)}`, {
+        const answer = await fetch(`${base}${target}${encodeQuery(query)}`, {
           method,
           headers,
           body: sent,
@@ -135,7 +135,7 @@ export function createClient(baseURL: string, rules: Rules = {}) {
     patch: send('PATCH'),
     delete: <T>(target: string, query?: Query, options?: RequestOptions) =>
       request<T>('DELETE', target, query, options),
-    getBaseURL: () => baseURL,
+    /** Ends in a slash, so that callers can append a path. */
+    getBaseURL: () => base,
   };
 }
-export type Client = ReturnType<typeof createClient>;

@@ -1,12 +1,4 @@
-import type { AppliedFilter, Id, Localised, ProductSearchQuery } from '#/core/records';
-
-/** A category on its way to a list: what the list needs before its products are there. */
-export type SelectedCategory = {
-  categoryId: Id;
-  categoryName: string;
-  categoryHasChild?: boolean;
-  categoryNameI18n?: Localised;
-};
+import type { AppliedFilter, Id, ProductSearchQuery, SelectedCategory } from '#/core/records';
 
 /**
  * The list that the filter screen tells of a new filter: "brands", "categories" or the type of a view-all list. The

@@ -64,6 +64,7 @@ export interface ProductRecord {
 export interface ProductSeller {
   id: Id;
   name?: string;
+  displayName?: string;
   rating?: number;
   ratingsCount?: number;
   feedbacksCount?: number;

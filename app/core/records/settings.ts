@@ -56,6 +56,13 @@ export interface CategoryNodeRecord {
   hasChilds: boolean;
   children: CategoryNodeRecord[];
 }
+/** A category on its way to a list: what the list needs before its products are there. */
+export type SelectedCategory = {
+  categoryId: Id;
+  categoryName: string;
+  categoryHasChild?: boolean;
+  categoryNameI18n?: Localised;
+};
 export interface PromotionalCategory {
   id: Id;
   active: boolean;

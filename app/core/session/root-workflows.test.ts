@@ -96,14 +96,34 @@ describe('a stored sign-in', () => {
     }
   });
 
-  it('is not brought back by a profile that arrives after the sign-out', async () => {
-    const late = later<UserProfileRecord>();
+  it.each([RootScreenActions.signOut(), RootScreenActions.deactivateSignout()])(
+    'is not brought back by a profile that arrives after $type',
+    async (signOut) => {
+      const late = later<UserProfileRecord>();
+      const { dispatch, root } = await start({ 'GET api/Users/u1/profile': late.wait }, signedIn);
+      await dispatch(restore);
+      await dispatch(signOut);
+      late.answer(profile);
+      await settled();
+      expect(root()).toMatchObject({ isLoading: false, userProfile: null });
+    },
+  );
+
+  it('does not end the next one when its account turns out to be gone', async () => {
+    const late = later<Response>();
     const { dispatch, root } = await start({ 'GET api/Users/u1/profile': late.wait }, signedIn);
     await dispatch(restore);
-    await dispatch(RootScreenActions.signOut());
-    late.answer(profile);
+    await dispatch(RootScreenActions.deactivateSignout());
+    for (const [key, value] of [
+      ['accessToken', 'new'],
+      ['userId', 'u2'],
+    ])
+      await storageWrite(key, value);
+    await dispatch(RootScreenActions.signIn({ ...profile, id: 'u2' }, 'new'));
+    late.answer(refusal(404, 'Gone', 'NOT_FOUND'));
     await settled();
-    expect(root().userProfile).toBeNull();
+    expect(root()).toMatchObject({ isLoading: false, accessToken: 'new' });
+    expect(await storedSession()).toEqual(['new', 'u2']);
   });
 });
 
@@ -131,17 +151,21 @@ describe('a sign-out', () => {
     expect(await storedSession()).toEqual([null, null]);
   });
 
-  it('leaves a session alone that began while it waited for a server', async () => {
-    const late = later<object>();
-    const { dispatch, root } = await start({ 'POST api/Users/logout': late.wait }, signedIn);
-    await dispatch(RootScreenActions.signOut());
-    await storageWrite('accessToken', 'new');
-    await dispatch(RootScreenActions.signIn(profile, 'new'));
-    late.answer({});
-    await settled();
-    expect(root()).toMatchObject({ isLoading: false, accessToken: 'new', userProfile: profile });
-    expect(await storedSession()).toEqual(['new', 'u1']);
-  });
+  it.each(['DELETE api/Users/u1/devices/d1', 'POST api/Users/logout'])(
+    'leaves a session alone that began while it waited for %s',
+    async (call) => {
+      const late = later<object>();
+      const { dispatch, root, calls } = await start({ [call]: late.wait }, signedIn);
+      await dispatch(RootScreenActions.signOut());
+      await storageWrite('accessToken', 'new');
+      await dispatch(RootScreenActions.signIn(profile, 'new'));
+      late.answer({});
+      await settled();
+      expect(root()).toMatchObject({ isLoading: false, accessToken: 'new', userProfile: profile });
+      expect(await storedSession()).toEqual(['new', 'u1']);
+      expect(calls.at(-1)).toBe(call);
+    },
+  );
 
   it('asks no server for a guest, but lets the device register anew', async () => {
     const { dispatch, calls } = await start({}, { deviceInfo: { id: 'd1' } });
@@ -177,6 +201,20 @@ describe('start-up', () => {
 
 describe('a heart', () => {
   const add = RootScreenActions.favoriteListToggler('u1', 'p1', false);
+
+  it('stays that was tapped while the favourites were loading', async () => {
+    const late = later<object[]>();
+    const { dispatch, root } = await start({
+      'GET api/Users/u1/favourites': late.wait,
+      'POST api/Users/u1/product/p1/add-favourite': {},
+    });
+    await dispatch(RootScreenActions.signIn(profile, 'old'));
+    await dispatch(RootScreenActions.favoriteListInitStart('u1'));
+    await dispatch(add);
+    late.answer([{ id: 'p2' }]);
+    await settled();
+    expect(root().favoritesList).toEqual(['p2', 'p1']);
+  });
 
   it('goes out again when the addition is refused, though another was tapped meanwhile', async () => {
     const late = later<Response>();

@@ -1,4 +1,4 @@
-import { all, call, put } from 'typed-redux-saga';
+import { all, call, put, select } from 'typed-redux-saga';
 import { storageRead, storageWrite } from '#/core/base/storage';
 import { detached, on, watcher, type Workflow } from '#/core/base/workflows';
 import { recordAnswer } from '#/core/http/response';
@@ -12,7 +12,9 @@ import { getSettingsProductListing } from '#/core/services/settings';
 import { saveDeviceInfoService, updateDeviceInfoService } from '#/core/services/users';
 import { FavouriteActions } from '#/features/product/state/favourite-slice';
 import { i18n } from '#/i18n/i18n';
+import { isSetUp } from './account-setup';
 import { favouritesPage } from './favourites-page';
+import { rootStateSelector } from './root-selectors';
 import { RootScreenActions, type DeviceRegistration, type DeviceRegistrationUpdate } from './root-slice';
 import { clearStorageDeactivateSaga, clearStorageSaga } from './sign-out';
 
@@ -31,15 +33,14 @@ export function* getAuthenticatedUser(userId: Id | null, country?: CountryRecord
     return;
   }
   const answer = recordAnswer(yield* call(getProfileService, userId));
-  if (answer.ok) {
-    // The user may have signed out while the profile was on its way.
-    if ((yield* call(storageRead<Id>, 'userId')) !== userId) return;
+  // The user may have signed out, and another in, while the profile was on its way.
+  const isCurrent = (yield* call(storageRead<Id>, 'userId')) === userId;
+  if (isCurrent && answer.ok) {
     const profile = answer.data;
     yield* put(RootScreenActions.userStored(profile));
-    const complete =
-      profile.id && profile.firstName && profile.lastName && profile.email && profile.onboarded === true;
+    const complete = profile.id && isSetUp(profile);
     yield* put(complete ? RootScreenActions.accountSetupHide() : RootScreenActions.accountSetupShow());
-  } else if (answer.data?.error?.code === 'NOT_FOUND') {
+  } else if (isCurrent && !answer.ok && answer.data?.error?.code === 'NOT_FOUND') {
     yield* put(RootScreenActions.signOut());
   } else {
     // Ends the loader and keeps the session: without it nobody could log in again from My Account.
@@ -70,8 +71,14 @@ function* startupSaga(): Workflow {
 }
 
 function* getFavouritesList({ userId }: { userId: Id }): Workflow {
+  const { favoritesList: before } = yield* select(rootStateSelector);
   const answer = yield* call(favouritesPage, userId, favouritesAtStart);
-  if (answer.ok) yield* put(RootScreenActions.favoriteListInitFinish(answer.data.map(({ id }) => id)));
+  if (!answer.ok) return;
+  const { favoritesList } = yield* select(rootStateSelector);
+  // The answer doesn't know of the hearts that were tapped while it was on its way.
+  const since = favoritesList.filter((id) => !before.includes(id));
+  const ids = new Set([...answer.data.map(({ id }) => id), ...since]);
+  yield* put(RootScreenActions.favoriteListInitFinish([...ids]));
 }
 
 /** The list holds the change already; an addition that the server does not take is taken back. */

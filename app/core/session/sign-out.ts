@@ -23,8 +23,14 @@ function* clearSession(): Workflow {
   yield* put(NewNotificationActions.resetNotificationScreen());
 }
 
+/** Whether somebody has signed in since `token` was read: that session is not ours to end. */
+function* isReplaced(token: string | null): Workflow<boolean> {
+  const current = yield* call(storageRead<string>, 'accessToken');
+  return Boolean(current) && current !== token;
+}
+
 /** Tells the outside services. None of them can keep the user signed in here. */
-function* leaveServices(): Workflow {
+function* leaveServices(token: string | null): Workflow {
   yield* attempt('Marketing log-out', marketingProfile.logout);
   const deviceInfo = yield* call(storageRead<DeviceRegistrationRecord>, 'deviceInfo');
   const userId = yield* call(storageRead<Id>, 'userId');
@@ -32,6 +38,8 @@ function* leaveServices(): Workflow {
   const deviceId = deviceInfo?.id;
   if (deviceId) {
     yield* attempt('Device removal', () => deleteDeviceTokenService({ userId, deviceId }));
+    // The calls below would reach the new session: its push token, and the token that requests carry now.
+    if (yield* call(isReplaced, token)) return;
     yield* detached('Push token removal', deletePushToken);
   }
   yield* attempt('Server log-out', logoutService);
@@ -40,10 +48,8 @@ function* leaveServices(): Workflow {
 /** The user's own sign-out, which a guest start runs too. */
 export function* clearStorageSaga(): Workflow {
   const token = yield* call(storageRead<string>, 'accessToken');
-  yield* call(leaveServices);
-  const tokenNow = yield* call(storageRead<string>, 'accessToken');
-  if (tokenNow && tokenNow !== token) {
-    // Somebody has signed in while the servers were asked: that session is not ours to end.
+  yield* call(leaveServices, token);
+  if (yield* call(isReplaced, token)) {
     yield* put(RootScreenActions.signOutFailed());
     return;
   }

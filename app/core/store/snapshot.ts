@@ -18,13 +18,24 @@ interface Restored extends AnyAction {
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-/** Lays the stored fields over the initial ones, each replaced whole. What is no snapshot counts as none. */
+/** Whether a stored field can take the initial one's place. Null stands for a record or a text to come. */
+const fits = (initial: unknown, stored: unknown) =>
+  initial === null || (typeof stored === typeof initial && Array.isArray(stored) === Array.isArray(initial));
+
+/**
+ * Lays the stored fields over the initial ones, each replaced whole. What is no snapshot counts as none, and so does
+ * a field of another kind: it would break the first screen at every start.
+ */
 function merge(snapshot: unknown): Kept {
   const stored = isRecord(snapshot) ? snapshot : {};
-  const slice = <Key extends keyof Kept>(key: Key): Kept[Key] => ({
-    ...kept[key],
-    ...(isRecord(stored[key]) ? stored[key] : {}),
-  });
+  const slice = <Key extends keyof Kept>(key: Key): Kept[Key] => {
+    const fields = isRecord(stored[key]) ? Object.entries(stored[key]) : [];
+    const initial: Record<string, unknown> = { ...kept[key] };
+    return {
+      ...kept[key],
+      ...Object.fromEntries(fields.filter(([name, value]) => fits(initial[name], value))),
+    };
+  };
   return { root: { ...slice('root'), accessToken: null }, preference: slice('preference') };
 }
 

@@ -33,6 +33,11 @@ describe('the persisted snapshot', () => {
   it.each([
     ['no record', ['?'], {}],
     ['slices of another shape', { root: 'x', preference: null }, {}],
+    [
+      'fields of another shape',
+      { root: { phase: '2', favoritesList: null }, preference: { countries: {} } },
+      {},
+    ],
     ['an older build', { root: { favoritesList: ['p1'], accessToken: 'x' } }, { favoritesList: ['p1'] }],
   ])('starts from the initial state with %s', async (_, stored, expected) => {
     await storageWrite('persist:root', stored);

@@ -7,7 +7,17 @@ import { forgetPasswordSagaWatcher } from '#/features/auth/state/forget-password
 import { loginRootWacher } from '#/features/auth/state/login-workflows';
 import { oAuthRootWacher } from '#/features/auth/state/oauth-workflows';
 import { signupRootSagaWatcher } from '#/features/auth/state/signup-workflows';
+import { brandProductsRootSagaWatcher } from '#/features/browse/state/brand-products-workflows';
+import { categoriesRootSagaWatcher } from '#/features/browse/state/categories-workflows';
+import { categoryProductsRootSagaWatcher } from '#/features/browse/state/category-products-workflows';
+import { commonProductListWithFilterRootSagaWatcher } from '#/features/browse/state/common-product-list-workflows';
+import { filterRootSagaWatcher } from '#/features/browse/state/filter-workflows';
 import { homeRootSagaWatcher } from '#/features/browse/state/home-workflows';
+import { searchResultRootSagaWatcher } from '#/features/browse/state/search-result-workflows';
+import { searchRootSagaWatcher } from '#/features/browse/state/search-workflows';
+import { selectCategoryRootSagaWatcher } from '#/features/browse/state/select-category-workflows';
+import { ViewAllRootSagaWatcher } from '#/features/browse/state/view-all-workflows';
+import { socketRootSagaWatcher } from '#/features/chat/state/socket-workflows';
 import { favouriteRootSagaWatcher } from '#/features/product/state/favourite-workflows';
 import { productDetailRootSagaWatcher } from '#/features/product/state/product-detail-workflows';
 
@@ -20,8 +30,18 @@ export const watchers: (() => Workflow)[] = [
   forgetPasswordSagaWatcher,
   signupRootSagaWatcher,
   homeRootSagaWatcher,
+  categoriesRootSagaWatcher,
   settingsRootSagaWatcher,
+  categoryProductsRootSagaWatcher,
+  selectCategoryRootSagaWatcher,
+  searchRootSagaWatcher,
+  searchResultRootSagaWatcher,
   productDetailRootSagaWatcher,
+  filterRootSagaWatcher,
   favouriteRootSagaWatcher,
+  commonProductListWithFilterRootSagaWatcher,
+  socketRootSagaWatcher,
+  brandProductsRootSagaWatcher,
+  ViewAllRootSagaWatcher,
   notificationRootSagaWatcher,
 ];
