@@ -73,7 +73,9 @@ export function MyAccountList({ title, list, intlType, scrollRef }: MyAccountLis
           style={[styles.row, index < rows.length - 1 && styles.line]}
           onPress={() => press(row)}
         >
-          <RowIcon title={row.title} />
+          <View aria-hidden>
+            <RowIcon title={row.title} />
+          </View>
           <T
             title={row.title}
             intlType={intlType}

@@ -17,7 +17,7 @@ export function RenderPageData({ pageData }: { pageData: StoredPage | null }) {
           <View style={styles.content}>
             <HtmlView html={pageData.content} />
           </View>
-          <VarkooDivider noMargin />
+          {pageData.faqs.length > 0 && <VarkooDivider noMargin />}
         </Suspense>
       ) : null}
       {pageData.faqs.map(({ topic, content }) => (

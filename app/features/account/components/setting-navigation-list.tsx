@@ -53,7 +53,7 @@ export function SettingNavigationList({ title, list }: SettingNavigationListProp
     <MenuSection title={title} intlType="settings">
       {rows.map((row) => (
         <Pressable key={row.title} role="button" style={styles.row} onPress={() => press(row)}>
-          <View style={styles.icon}>
+          <View aria-hidden style={styles.icon}>
             <RowIcon row={row} />
           </View>
           <T title={row.title} intlType="settings" size={16} textStyle={styles.title} />

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useDispatch, useSelector } from 'react-redux';
 import { ScrolledContainer, T } from '#/components/basic';
@@ -42,11 +42,13 @@ export default function HelpCenterScreen() {
               onPress={() => selectHelpCenterPage(page)}
             >
               <T isPlain title={page.title} textStyle={[Typography.style.standardU(), styles.title]} />
-              <Ionicons
-                name={isRTL() ? 'chevron-back' : 'chevron-forward'}
-                size={18}
-                color={Colors.iconGrey}
-              />
+              <View aria-hidden>
+                <Ionicons
+                  name={isRTL() ? 'chevron-back' : 'chevron-forward'}
+                  size={18}
+                  color={Colors.iconGrey}
+                />
+              </View>
             </Pressable>
           ))}
         </ScrollView>

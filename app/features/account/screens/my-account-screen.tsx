@@ -14,6 +14,7 @@ import { PreferenceSheets } from '#/features/account/components/preference-sheet
 import { settingsReducer } from '#/features/account/state/settings-slice';
 import { MyItemsActions, myItemsReducer } from '#/features/my-items/state/my-items-slice';
 import { Colors } from '#/theme/colors';
+import { moderateScale } from '#/theme/scale';
 
 /** The user's own corner; for guests the way in. */
 export default function MyAccountScreen() {
@@ -40,7 +41,7 @@ export default function MyAccountScreen() {
 function UserView() {
   const scrollRef = useRef<ScrollView>(null);
   return (
-    <ScrollView ref={scrollRef}>
+    <ScrollView ref={scrollRef} contentContainerStyle={styles.menu}>
       <MyAccountImageSection />
       <MyAccountList title="account" list={accountMenu} intlType="myaccount" />
       <MyAccountList title="profile" list={userMenu} intlType="myaccount" />
@@ -51,7 +52,7 @@ function UserView() {
 
 function GuestView() {
   return (
-    <ScrollView>
+    <ScrollView contentContainerStyle={styles.menu}>
       <View style={styles.ways}>
         <FooterButton
           title="login"
@@ -68,5 +69,7 @@ function GuestView() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },
+  // The sell button stands out of the tab bar.
+  menu: { paddingBottom: moderateScale(50) },
   ways: { gap: 12, paddingHorizontal: 20, paddingVertical: 24 },
 });

@@ -1,6 +1,6 @@
 import { call, put } from 'typed-redux-saga';
 import { on, watcher, type Workflow } from '#/core/base/workflows';
-import { showFlashMessage } from '#/core/flash-messages';
+import { flashMessages, showFlashMessage } from '#/core/flash-messages';
 import { listAnswer, recordAnswer } from '#/core/http/response';
 import type { FaqEntry } from '#/core/records';
 import { languageQuery } from '#/core/services/list-query';
@@ -23,11 +23,18 @@ const setLanguageModal = (isOpen: boolean) =>
     yield* put(SettingsActions.setLanguageModalStatus(isOpen));
   };
 
+const noCountries = 'Countries are unavailable';
+
 function* getCountryListSaga({ lan }: Of<'countryListRequest'>): Workflow {
   const answer = listAnswer(yield* call(backendCountriesService, { lang: lan }));
   yield* put(SettingsActions.setCountryListData(answer.ok ? answer.data : []));
-  if (answer.ok) return;
-  showFlashMessage({ type: 'danger', message: 'Countries are unavailable', autoHide: false });
+  if (!answer.ok) {
+    showFlashMessage({ type: 'danger', message: noCountries, autoHide: false });
+    return;
+  }
+  // The message stays until it is tapped, but no longer than it is true.
+  const untrue = flashMessages.all().find(({ message }) => message === noCountries);
+  if (untrue) flashMessages.remove(untrue.id);
 }
 
 function* getPickedTimeSlotsSaga(): Workflow {

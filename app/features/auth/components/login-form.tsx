@@ -1,28 +1,22 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Button, T } from '#/components/basic';
+import { Button } from '#/components/basic';
 import { FormErrorMessage, FormInput } from '#/components/composite';
 import { navigate } from '#/core/navigation/navigation-service';
 import { useSubmit } from '#/core/validation/form';
-import { dialledCountrySelector } from '#/features/auth/state/dial-code-selectors';
 import { loginStateSelector } from '#/features/auth/state/login-selectors';
 import { LoginActions } from '#/features/auth/state/login-slice';
+import { LoginNameField } from './login-name-field';
 import { TextLink } from './text-link';
 
 /** The fields of a login with a password. They stand inside the form of their screen. */
 export function LoginForm() {
   const dispatch = useDispatch();
   const { submit, isValid } = useSubmit();
-  const { alpha2Code, dialCode } = useSelector(dialledCountrySelector);
   const { loginIsLoading, errorMessage } = useSelector(loginStateSelector);
   return (
     <View>
-      <FormInput
-        fieldName="loginField"
-        placeholder="mobile_number_email"
-        keyboardType="email-address"
-        countryCodeIcon={dialCode && <T title={`${alpha2Code} +${dialCode}`} isPlain />}
-      />
+      <LoginNameField />
       <FormInput fieldName="password" placeholder="password" onSubmitEditing={submit} />
       <View style={styles.forgotten}>
         <TextLink

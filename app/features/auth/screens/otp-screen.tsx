@@ -4,20 +4,15 @@ import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button, ScrolledContainer, T } from '#/components/basic';
 import { FormErrorMessage, OTP } from '#/components/composite';
-import { RESEND_OTP_TIME_DURATION } from '#/core/base/constants';
-import { convertSectoTime } from '#/core/base/converters';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { useLeaving } from '#/core/navigation/use-leaving';
-import { useCountdownTimer } from '#/device/hooks';
 import { logMarketingEvent } from '#/device/marketing';
-import { CaptchaSheet } from '#/features/auth/components/captcha-sheet';
-import { TextLink } from '#/features/auth/components/text-link';
+import { ResendCode } from '#/features/auth/components/resend-code';
 import { socialSignupStateSelector } from '#/features/auth/state/oauth-selectors';
 import { OAuthRegisterActions } from '#/features/auth/state/oauth-slice';
 import { signupStateSelector } from '#/features/auth/state/signup-selectors';
 import { SignupActions } from '#/features/auth/state/signup-slice';
 import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
-import { Colors } from '#/theme/colors';
 
 const codeLength = 6;
 /** The captcha's sheet still leaves when this screen opens, and takes the focus with it. */
@@ -36,8 +31,6 @@ export default function OTPScreen() {
     useSelector(signupStateSelector);
   const { socialMobileNumber, otpIsLoading } = useSelector(socialSignupStateSelector);
   const [code, setCode] = useState('');
-  const [isCaptchaOpen, setIsCaptchaOpen] = useState(false);
-  const { time, restartTimer } = useCountdownTimer(RESEND_OTP_TIME_DURATION);
 
   const cells = useRef<TextInput>(null);
   useEffect(() => {
@@ -69,23 +62,8 @@ export default function OTPScreen() {
           loading={isLoading}
           onPress={() => dispatch(send(code))}
         />
-        <View style={styles.resend}>
-          <T title="didnt_get_sms" />
-          {time > 0 ? (
-            <T title="resend_sms" value={convertSectoTime(time)} color={Colors.iconGrey} />
-          ) : (
-            <TextLink title="send_again" onPress={() => setIsCaptchaOpen(true)} />
-          )}
-        </View>
+        <ResendCode question="didnt_get_sms" onToken={(token) => dispatch(resend(token))} />
       </KeyboardAwareScrollView>
-      <CaptchaSheet
-        visible={isCaptchaOpen}
-        visibleFun={() => setIsCaptchaOpen(false)}
-        onToken={(token) => {
-          restartTimer();
-          dispatch(resend(token));
-        }}
-      />
     </ScrolledContainer>
   );
 }
@@ -94,5 +72,4 @@ const styles = StyleSheet.create({
   content: { gap: 20, paddingHorizontal: 20 },
   centred: { textAlign: 'center' },
   code: { height: 64 },
-  resend: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
 });

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import INR from '#/assets/images/flags/INR.png';
 import KWD from '#/assets/images/flags/KWD.png';
 import SAR from '#/assets/images/flags/SAR.png';
-import { BottomSheet } from '#/components/composite';
+import { BottomSheet } from '#/components/bottom-sheet';
 import preferenceStateSelector from '#/core/preference/preference-selectors';
 import { PreferenceActions } from '#/core/preference/preference-slice';
 import { useSlice } from '#/core/store/use-slice';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { BottomSheet } from '#/components/composite';
+import { BottomSheet } from '#/components/bottom-sheet';
 import { languages } from '#/core/base/constants';
 import preferenceStateSelector from '#/core/preference/preference-selectors';
 import { useLanguageTools } from '#/device/hooks';

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
-import { FormModalPicker } from '#/components/composite';
+import { FormModalPicker } from '#/components/form-modal-picker';
 import { languages } from '#/core/base/constants';
 import type { StoreState } from '#/core/base/selectors';
 import preferenceStateSelector, { prefrencesRootSelector } from '#/core/preference/preference-selectors';

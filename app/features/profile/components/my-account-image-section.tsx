@@ -66,7 +66,9 @@ export function MyAccountImageSection({ editMode = false, onAvatarPress }: MyAcc
               style={styles.edit}
               onPress={() => openMenuRoute('EditProfileScreen')}
             >
-              <Ionicons name="pencil" size={14} color={Colors.primaryColor} />
+              <View aria-hidden>
+                <Ionicons name="pencil" size={14} color={Colors.primaryColor} />
+              </View>
               <T title="edit" color={Colors.primaryColor} />
             </Pressable>
           )}
@@ -82,7 +84,7 @@ const styles = StyleSheet.create({
     alignSelf: 'stretch',
     height: moderateScale(120),
     marginBottom: -avatarSize / 2 - 6,
-    backgroundColor: Colors.lightGrey,
+    backgroundColor: Colors.primaryColor,
   },
   // A rim sets the picture off from the cover.
   avatar: { padding: 4, borderRadius: avatarSize, backgroundColor: Colors.background },

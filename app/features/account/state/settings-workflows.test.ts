@@ -1,0 +1,67 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { flashMessages } from '#/core/flash-messages';
+import type { FaqEntry } from '#/core/records';
+import { createStore } from '#/core/store/store';
+import { refusal, settled, startServer, type Answer } from '#/testing/server';
+import { settingsStateSelector } from './settings-selectors';
+import { SettingsActions, settingsReducer } from './settings-slice';
+
+async function start(answers: Record<string, Answer>) {
+  const server = startServer(answers);
+  const { store, persistor } = createStore();
+  store.injectReducer('settings', settingsReducer);
+  await persistor.ready;
+  return {
+    ...server,
+    state: () => settingsStateSelector(store.getState() as never),
+    async dispatch(action: { type: string }) {
+      store.dispatch(action);
+      await settled();
+    },
+  };
+}
+afterEach(() => vi.unstubAllGlobals());
+
+const entry = (topic: string, question: string): FaqEntry => ({ topic, question, answer: '' });
+
+it('keeps a page with its questions by topic, and an older copy when the next load fails', async () => {
+  const faqs = [entry('A', '1'), entry('B', '2'), entry('A', '3')];
+  const call = 'GET api/Settings/pages/slug/terms-&-conditions';
+  const { dispatch, state, answers } = await start({ [call]: { content: '<p>Be kind</p>', faqs } });
+  const request = SettingsActions.requestPageData({ name: 'termsAndCondition', slug: 'terms-&-conditions' });
+  await dispatch(request);
+  const page = {
+    content: '<p>Be kind</p>',
+    faqs: [
+      { topic: 'A', content: [faqs[0], faqs[2]] },
+      { topic: 'B', content: [faqs[1]] },
+    ],
+  };
+  expect(state().termsAndCondition).toEqual(page);
+  answers[call] = refusal(500);
+  await dispatch(request);
+  expect(state().termsAndCondition).toEqual(page);
+});
+
+it('lists the pages of the help centre, and asks again after a failure', async () => {
+  const call = 'GET api/Settings/pages';
+  const { dispatch, state, answers } = await start({ [call]: refusal(500) });
+  const request = SettingsActions.requestAllPageData({ slug: 'Help-Centre', key: 'hepCenter' });
+  await dispatch(request);
+  expect(state()).toMatchObject({ hepCenter: null, helpCenterLoading: false });
+  answers[call] = [{ slug: 'Help-Centre-Orders' }, { slug: 'help-centre-returns' }, { slug: 'faq' }, {}];
+  await dispatch(request);
+  expect(state()).toMatchObject({ hepCenter: [{ slug: 'Help-Centre-Orders' }], helpCenterLoading: false });
+});
+
+it('says that there are no countries for as long as there are none', async () => {
+  const call = 'GET api/Settings/countries';
+  const { dispatch, state, answers } = await start({ [call]: refusal(500) });
+  const messages = () => flashMessages.all().map(({ message, autoHide }) => ({ message, autoHide }));
+  await dispatch(SettingsActions.countryListRequest('ar'));
+  expect(messages()).toEqual([{ message: 'Countries are unavailable', autoHide: false }]);
+  answers[call] = ({ query }: { query: URLSearchParams }) => [{ name: query.get('lang') }];
+  await dispatch(SettingsActions.countryListRequest('ar'));
+  expect(state().countryList).toEqual([{ name: 'ar' }]);
+  expect(messages()).toEqual([]);
+});

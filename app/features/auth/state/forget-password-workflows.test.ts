@@ -1,0 +1,86 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { navigate, navigateToTheTop } from '#/core/navigation/navigation-service';
+import { currentLocation } from '#/core/preference/current-location';
+import { PreferenceActions } from '#/core/preference/preference-slice';
+import type { CountryRecord } from '#/core/records';
+import { createStore } from '#/core/store/store';
+import { refusal, settled, startServer, type Answer } from '#/testing/server';
+import forgetPasswordStateSelector from './forget-password-selectors';
+import { ForgetPasswordActions, forgetPasswordReducer } from './forget-password-slice';
+
+const front = vi.hoisted(() => ({ name: '' }));
+vi.mock('#/core/navigation/navigation-service', () => ({
+  navigate: vi.fn(),
+  navigateToTheTop: vi.fn(),
+  navigationRef: { isReady: () => true, getCurrentRoute: () => front },
+}));
+
+const ask = 'POST api/Users/request-reset-password';
+const reset = 'POST api/Users/reset-password';
+const country = (alpha2Code: string, mncc: string) =>
+  ({ id: alpha2Code, name: alpha2Code, alpha2Code, mncc }) as CountryRecord;
+
+async function start(answers: Record<string, Answer> = {}) {
+  const server = startServer({ [ask]: {}, [reset]: {}, ...answers });
+  const { store, persistor } = createStore();
+  store.injectReducer('forgetPassword', forgetPasswordReducer);
+  await persistor.ready;
+  store.dispatch(PreferenceActions.countriesSuccess([country('KW', '+965')], currentLocation));
+  store.dispatch(PreferenceActions.selectedCountry(country('SA', '+966')));
+  return {
+    ...server,
+    state: () => forgetPasswordStateSelector(store.getState() as never),
+    async dispatch(action: { type: string }) {
+      store.dispatch(action);
+      await settled();
+    },
+  };
+}
+
+beforeEach(() => {
+  front.name = 'Forgetpassword';
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.clearAllMocks();
+});
+
+it('resets under the dial code of the sign-up, whatever country is chosen', async () => {
+  const { dispatch, bodies, state } = await start();
+  await dispatch(ForgetPasswordActions.requestNewPassword('50000001', 'human'));
+  const identity = '96550000001';
+  expect(bodies[ask]).toEqual({ realm: 'user', identity, reCaptchaToken: 'human' });
+  expect(state()).toEqual({ isLoading: false, identity, errorMessage: null });
+  expect(navigate).toHaveBeenCalledWith('Newpassword');
+
+  front.name = 'Newpassword';
+  await dispatch(ForgetPasswordActions.resendButton('still human'));
+  expect(bodies[ask]).toMatchObject({ identity, reCaptchaToken: 'still human' });
+  await dispatch(ForgetPasswordActions.changePassword('123456', 'Secret123'));
+  expect(bodies[reset]).toEqual({ realm: 'user', identity, otp: '123456', password: 'Secret123' });
+  expect(navigateToTheTop).toHaveBeenCalledOnce();
+});
+
+it('sends an e-mail address as typed, and moves nobody who has left', async () => {
+  const { dispatch, state } = await start();
+  front.name = 'Login';
+  await dispatch(ForgetPasswordActions.requestNewPassword('dana@example.com', 'human'));
+  expect(state()).toMatchObject({ isLoading: false, identity: 'dana@example.com' });
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['a refusal', refusal(422, 'This code is not right.'), 'This code is not right.'],
+  ['a list in place of an error', new Response('[]', { status: 500 }), null],
+  ['no answer', () => Promise.reject(new Error('offline')), null],
+])('ends the loader after %s', async (_, answer, errorMessage) => {
+  const { dispatch, state } = await start({ [ask]: answer, [reset]: answer });
+  const ended = { isLoading: false, identity: null, errorMessage };
+  await dispatch(ForgetPasswordActions.requestNewPassword('50000001', 'human'));
+  expect(state()).toEqual(ended);
+  await dispatch(ForgetPasswordActions.errorMessageClear());
+  await dispatch(ForgetPasswordActions.changePassword('', 'Secret123'));
+  expect(state()).toEqual(ended);
+  expect(navigate).not.toHaveBeenCalled();
+  expect(navigateToTheTop).not.toHaveBeenCalled();
+});
