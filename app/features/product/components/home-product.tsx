@@ -5,7 +5,7 @@ import type { ProductRecord } from '#/core/records';
 import { Colors } from '#/theme/colors';
 import { Images } from '#/theme/images';
 import { Typography } from '#/theme/typography';
-import { ProductCard, Shown, type CardProps } from './product-card';
+import { ProductCard, OpeningPart, type CardProps } from './product-card';
 import { ProductPrice } from './product-price';
 
 interface HomeProductProps extends Pick<CardProps, 'localPush'> {
@@ -32,7 +32,7 @@ export function HomeProduct({
       localPush={localPush}
       mainStyle={[{ width }, useRightMargin && { marginEnd: 10 }, itemContainerStyle]}
     >
-      <Shown style={{ gap: 2, paddingBottom: 4 }}>
+      <OpeningPart label={item.title} style={{ gap: 2, paddingBottom: 4 }}>
         <UImage
           source={item.images?.[0] ?? Images.PlaceHolder}
           style={{ width, height, marginBottom: 6, borderRadius: 10, backgroundColor: Colors.lightGrey }}
@@ -42,7 +42,7 @@ export function HomeProduct({
           <T title={item.brand.name} isPlain numberOfLines={1} size={13} color={Colors.brandGreyColor} />
         ) : null}
         <ProductPrice product={item} size={15} formerColor={Colors.primaryColor} />
-      </Shown>
+      </OpeningPart>
     </ProductCard>
   );
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createContext, use, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { T } from '#/components/text';
 import { adjustEvent } from '#/core/base/constants';
@@ -17,15 +17,17 @@ export interface CardProps {
 }
 
 interface ProductCardProps extends CardProps {
-  product: Pick<ProductRecord, 'id' | 'title'>;
+  product: Pick<ProductRecord, 'id'>;
   /** Tells the attribution service of the press. */
   isTracked?: boolean;
   children: ReactNode;
 }
 
+const OpenProduct = createContext<() => void>(() => undefined);
+
 /**
- * A card that opens its product. The press area lies under the contents, so that hearts and buttons on them stay
- * controls of their own, for screen readers too: whatever only shows something goes into `Shown`.
+ * A card whose `OpeningPart`s open its product. Hearts and buttons stand beside them, not inside: one press area
+ * around them all would hide them from screen readers.
  */
 export function ProductCard({
   product,
@@ -41,22 +43,36 @@ export function ProductCard({
     navigate('ProductDetail', localPush ? undefined : { productId: product.id });
   };
   return (
-    <View style={mainStyle}>
-      <Pressable
-        role="button"
-        aria-label={product.title}
-        style={({ pressed }) => [styles.area, pressed && styles.pressed]}
-        onPress={open}
-      />
-      <View style={[styles.contents, containerStyle]}>{children}</View>
-    </View>
+    <OpenProduct value={open}>
+      <View style={mainStyle}>
+        <View style={containerStyle}>{children}</View>
+      </View>
+    </OpenProduct>
   );
 }
 
-/** A part of a card that takes no press of its own. */
-export const Shown = ({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) => (
-  <View style={[styles.shown, style]}>{children}</View>
-);
+interface OpeningPartProps {
+  /** Names the card for screen readers. The other parts only help the finger. */
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+export function OpeningPart({ label, style, children }: OpeningPartProps) {
+  const open = use(OpenProduct);
+  return (
+    <Pressable
+      role={label ? 'button' : undefined}
+      aria-label={label}
+      accessible={Boolean(label)}
+      tabIndex={label ? 0 : -1}
+      style={({ pressed }) => [style, pressed && styles.pressed]}
+      onPress={open}
+    >
+      {children}
+    </Pressable>
+  );
+}
 
 export function ListedDate({ date }: { date: ProductRecord['modifiedOn'] }) {
   const localDate = useLocalDate();
@@ -72,9 +88,4 @@ export function ListedDate({ date }: { date: ProductRecord['modifiedOn'] }) {
   );
 }
 
-const styles = StyleSheet.create({
-  area: { ...StyleSheet.absoluteFill, borderRadius: 10 },
-  pressed: { backgroundColor: Colors.lightGrey },
-  contents: { pointerEvents: 'box-none' },
-  shown: { pointerEvents: 'none' },
-});
+const styles = StyleSheet.create({ pressed: { opacity: 0.7 } });

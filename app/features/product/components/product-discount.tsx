@@ -11,7 +11,7 @@ export function ProductDiscount({
   discountedPrice,
 }: Pick<ProductRecord, 'salePrice' | 'discountedPrice'>) {
   const percent = salePrice && discountedPrice ? percentFunc(salePrice, discountedPrice) : 0;
-  if (!percent) return null;
+  if (!(percent > 0)) return null;
   return (
     <View style={styles.badge}>
       <T

@@ -3,7 +3,7 @@ import { HeartRedSVGIcon, HeartWhiteSVGIcon } from '#/components/heart-icons';
 import type { ProductRecord } from '#/core/records';
 import { useViewerId } from '#/core/session/use-viewer-id';
 import { useTranslation } from '#/i18n/use-translation';
-import { ProductCard, Shown, type CardProps } from './product-card';
+import { ProductCard, OpeningPart, type CardProps } from './product-card';
 import { ProductImageOptimized } from '#/components/product-image-optimized';
 import { cardRatio } from './product-picture';
 
@@ -22,9 +22,9 @@ export function ProductLatest({ data, onPressFav, ...card }: ProductLatestProps)
   const Heart = isFavourite ? HeartRedSVGIcon : HeartWhiteSVGIcon;
   return (
     <ProductCard product={data} {...card}>
-      <Shown>
+      <OpeningPart label={data.title}>
         <ProductImageOptimized key={cover} url={cover} isThumb useFallback style={styles.picture} />
-      </Shown>
+      </OpeningPart>
       <Pressable
         role="switch"
         aria-checked={isFavourite}

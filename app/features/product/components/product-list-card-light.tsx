@@ -4,7 +4,7 @@ import type { ProductRecord } from '#/core/records';
 import { Mixins } from '#/theme/mixins';
 import { AnimatedCard } from './animated-card';
 import { FavouriteHeart } from './favourite-heart';
-import { ListedDate, ProductCard, Shown, type CardProps } from './product-card';
+import { ListedDate, ProductCard, OpeningPart, type CardProps } from './product-card';
 import { ProductPicture } from './product-picture';
 import { ProductPrice } from './product-price';
 
@@ -27,28 +27,28 @@ export function ProductListCardLight({
   const heart = <FavouriteHeart product={data} isOnLightCard />;
   const contents = (
     <ProductCard product={data} isTracked {...card}>
-      <Shown>
+      <OpeningPart label={data.title}>
         <ProductPicture product={data} />
-      </Shown>
+      </OpeningPart>
       <View style={styles.texts}>
         {brand ? (
           <View style={styles.line}>
-            <Shown style={styles.start}>
+            <OpeningPart style={styles.start}>
               <T title={brand} isPlain numberOfLines={1} />
-            </Shown>
+            </OpeningPart>
             {heart}
           </View>
         ) : null}
         <View style={styles.line}>
-          <Shown style={styles.start}>
+          <OpeningPart style={styles.start}>
             <ProductPrice product={data} />
-          </Shown>
+          </OpeningPart>
           {!brand && heart}
         </View>
         {showFull && (
-          <Shown>
+          <OpeningPart>
             <ListedDate date={data.modifiedOn} />
-          </Shown>
+          </OpeningPart>
         )}
       </View>
     </ProductCard>
@@ -57,7 +57,7 @@ export function ProductListCardLight({
 }
 
 const styles = StyleSheet.create({
-  texts: { pointerEvents: 'box-none', gap: 4, paddingTop: 8, paddingBottom: 4, paddingHorizontal: 2 },
-  line: { ...Mixins.rowBetweenAlignStart, pointerEvents: 'box-none', gap: 8 },
-  start: { flexShrink: 1 },
+  texts: { gap: 4, paddingTop: 8, paddingBottom: 4, paddingHorizontal: 2 },
+  line: { ...Mixins.rowBetweenAlignStart, gap: 8 },
+  start: { flex: 1 },
 });

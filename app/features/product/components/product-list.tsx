@@ -4,6 +4,7 @@ import { PagedList } from '#/components/paged-list';
 import { T } from '#/components/text';
 import type { ProductRecord } from '#/core/records';
 import type { ViewType } from '#/features/product/state/product-list-slice';
+import { windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Product } from './product';
@@ -64,6 +65,6 @@ export const NoProducts = () => (
 const styles = StyleSheet.create({
   card: { margin: 10 },
   separator: { height: 10, backgroundColor: Colors.lightGrey },
-  empty: { ...Mixins.columnCenter, minHeight: 300, padding: 24 },
+  empty: { ...Mixins.columnCenter, minHeight: windowSize.height * 0.6, padding: 24 },
   emptyText: { textAlign: 'center' },
 });

@@ -7,7 +7,7 @@ import type { ProductRecord } from '#/core/records';
 import { Colors } from '#/theme/colors';
 import { Images } from '#/theme/images';
 import { Typography } from '#/theme/typography';
-import { ProductCard, Shown, type CardProps } from './product-card';
+import { ProductCard, OpeningPart, type CardProps } from './product-card';
 import { cardRatio } from './product-picture';
 
 interface PriceTileProps extends CardProps {
@@ -18,7 +18,7 @@ interface PriceTileProps extends CardProps {
 function PriceTile({ data, children, ...card }: PriceTileProps & { children: ReactNode }) {
   return (
     <ProductCard product={data} {...card}>
-      <Shown style={styles.frame}>
+      <OpeningPart label={data.title} style={styles.frame}>
         {children}
         <View style={styles.bar}>
           <Amount
@@ -29,7 +29,7 @@ function PriceTile({ data, children, ...card }: PriceTileProps & { children: Rea
             textStyle={[Typography.weights.boldU(), styles.price]}
           />
         </View>
-      </Shown>
+      </OpeningPart>
     </ProductCard>
   );
 }

@@ -12,13 +12,14 @@ import { useViewerId } from '#/core/session/use-viewer-id';
 import { useAdjust } from '#/device/attribution';
 import { FacebookEvent, webEngageLogEvent } from '#/device/marketing';
 import { SocketActions } from '#/features/chat/state/socket-slice';
+import { conversationAbout } from '#/features/product/state/conversation-about';
 import { FavouriteActions } from '#/features/product/state/favourite-slice';
 import { favouriteEvent, productAttributes } from '#/features/product/state/product-events';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
 import { FavouriteHeart } from './favourite-heart';
-import { ListedDate, ProductCard, Shown, type CardProps } from './product-card';
+import { ListedDate, ProductCard, OpeningPart, type CardProps } from './product-card';
 import { ProductPicture } from './product-picture';
 import { ProductPrice } from './product-price';
 
@@ -42,20 +43,20 @@ export function Product({ data, showFull = false, isWishlistProduct = false, ...
   return (
     <ProductCard product={data} isTracked {...card}>
       <View style={showFull && styles.row}>
-        <Shown style={showFull && styles.side}>
+        <OpeningPart label={data.title} style={showFull && styles.side}>
           <ProductPicture product={data} />
-        </Shown>
+        </OpeningPart>
         <View style={[styles.texts, showFull && styles.wideTexts]}>
           <View style={styles.line}>
-            <Shown style={styles.start}>
+            <OpeningPart style={styles.start}>
               <T title={data.brand?.name} isPlain numberOfLines={1} />
-            </Shown>
+            </OpeningPart>
             <FavouriteHeart product={data} onPress={isWishlistProduct ? removeFromList : undefined} />
           </View>
-          <Shown style={showFull && styles.facts}>
+          <OpeningPart style={showFull && styles.facts}>
             <ProductPrice product={data} inRow size={showFull ? 18 : 16} />
             {showFull && <ListedDate date={data.modifiedOn} />}
-          </Shown>
+          </OpeningPart>
           {(showFull || isWishlistProduct) && <BuyNow product={data} />}
         </View>
       </View>
@@ -83,7 +84,8 @@ function BuyNow({ product: { id, userId, sold } }: { product: ProductRecord }) {
 }
 
 /** Who sells it: their profile, and a conversation about the product. */
-function SellerLine({ product: { id, userId, sellerId, user, currentStock } }: { product: ProductRecord }) {
+function SellerLine({ product }: { product: ProductRecord }) {
+  const { userId, sellerId, user, currentStock } = product;
   const dispatch = useDispatch();
   const viewerId = useViewerId();
   const name = user?.displayName;
@@ -91,14 +93,7 @@ function SellerLine({ product: { id, userId, sellerId, user, currentStock } }: {
     if (!viewerId) {
       navigateToLogin();
     } else if (userId && viewerId !== userId) {
-      dispatch(
-        SocketActions.getConversation({
-          seller_id: userId,
-          buyer_id: viewerId,
-          app_product_id: id,
-          payload: {},
-        }),
-      );
+      dispatch(SocketActions.getConversation(conversationAbout(product, viewerId)));
     }
   };
   return (
@@ -111,9 +106,9 @@ function SellerLine({ product: { id, userId, sellerId, user, currentStock } }: {
       >
         <Avatar picture={user?.profileImage} name={name} size={36} />
       </Pressable>
-      <Shown style={styles.name}>
+      <OpeningPart style={styles.name}>
         <T title={name} isPlain numberOfLines={1} textStyle={Typography.weights.boldU()} />
-      </Shown>
+      </OpeningPart>
       {currentStock !== 0 && (
         <Pressable role="button" style={styles.message} onPress={navigateToConversation}>
           <Ionicons name="chatbubble-outline" size={18} color={Colors.primaryColor} />
@@ -125,15 +120,15 @@ function SellerLine({ product: { id, userId, sellerId, user, currentStock } }: {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', pointerEvents: 'box-none', gap: 14 },
+  row: { flexDirection: 'row', gap: 14 },
   side: { width: '38%' },
-  texts: { pointerEvents: 'box-none', gap: 6, paddingTop: 8, paddingBottom: 4, paddingHorizontal: 2 },
+  texts: { gap: 6, paddingTop: 8, paddingBottom: 4, paddingHorizontal: 2 },
   wideTexts: { flex: 1 },
-  line: { ...Mixins.rowBetween, pointerEvents: 'box-none', gap: 8, minHeight: 20 },
-  start: { flexShrink: 1 },
+  line: { ...Mixins.rowBetween, gap: 8, minHeight: 20 },
+  start: { flex: 1 },
   facts: { flex: 1, gap: 6 },
   button: { height: 40, marginTop: 4 },
-  seller: { ...Mixins.rowStart, pointerEvents: 'box-none', gap: 8, marginTop: 8 },
+  seller: { ...Mixins.rowStart, gap: 8, marginTop: 8 },
   avatarTarget: { width: 44, height: 44, justifyContent: 'center' },
   name: { flex: 1 },
   message: { ...Mixins.rowCenter, gap: 6, minHeight: 44, paddingHorizontal: 4 },

@@ -1,5 +1,5 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useLeaving } from '#/core/navigation/use-leaving';
 import type { Id, ProductRecord } from '#/core/records';
@@ -16,7 +16,7 @@ const stackOf = selectProductDetailStack();
  */
 function useOwnProduct(productId: Id | undefined, isInFront: boolean) {
   const stack = useSelector(stackOf);
-  const [place] = useState(() => (productId === undefined && stack.length > 0 ? stack.length - 1 : stack.length));
+  const [place] = useState(() => Math.max(0, stack.length - (productId === undefined ? 1 : 0)));
   const [product, setProduct] = useState<ProductRecord>();
   // Only the page in front asks for a product: what comes while another one is there belongs to that one.
   if (!product && isInFront && stack.length > place) setProduct(stack[place]);
@@ -31,26 +31,24 @@ export function useProductPage(productId: Id | undefined) {
   const { product, isOnTop } = useOwnProduct(productId, isInFront);
   const { itemProductViewEvent } = useEvents(product);
 
-  const load = () => {
-    if (productId !== undefined) dispatch(Actions.productDetailListRequest(productId));
-  };
   // Before the first frame, which would say that there is no product. A page that comes back without one tries again.
-  const lacksProduct = isInFront && !product;
+  const isWaiting = isInFront && !product;
   useLayoutEffect(() => {
-    if (lacksProduct && productId !== undefined) dispatch(Actions.productDetailListRequest(productId));
-  }, [dispatch, lacksProduct, productId]);
+    if (isWaiting && productId !== undefined) dispatch(Actions.productDetailListRequest(productId));
+  }, [dispatch, isWaiting, productId]);
 
-  // A return from a page that is about something else leaves the strips as they are.
-  const wasAnnounced = useRef(false);
-  useLayoutEffect(() => {
-    if (!isOnTop) wasAnnounced.current = false;
-    else if (product && isInFront && !wasAnnounced.current) {
-      wasAnnounced.current = true;
-      if (product.sellerId) dispatch(Actions.productBySellerRequest(product.sellerId));
-      dispatch(Actions.relatedProductRequest(product.id));
-      itemProductViewEvent();
-    }
+  const announce = useEffectEvent(() => {
+    if (!product) return;
+    if (product.sellerId) dispatch(Actions.productBySellerRequest(product.sellerId));
+    dispatch(Actions.relatedProductRequest(product.id));
+    itemProductViewEvent();
   });
+  const isAnnounced = useRef(false);
+  useLayoutEffect(() => {
+    // After a page that was about something else the strips are still there.
+    if (isOnTop && isInFront && !isAnnounced.current) announce();
+    isAnnounced.current = isOnTop && (isInFront || isAnnounced.current);
+  }, [isOnTop, isInFront]);
 
   // The address of the page names its product, so that it can be opened anew.
   const ownId = product?.id;
@@ -58,9 +56,12 @@ export function useProductPage(productId: Id | undefined) {
     if (productId === undefined && ownId !== undefined) navigation.setParams({ productId: ownId } as never);
   }, [navigation, productId, ownId]);
 
-  // Nothing plays on behind another screen.
-  useFocusEffect(() => () => void dispatch(Actions.pausingVideo(true)));
+  // No video plays on behind another screen.
+  useEffect(
+    () => (isInFront ? () => void dispatch(Actions.pausingVideo(true)) : undefined),
+    [dispatch, isInFront],
+  );
   useLeaving(() => dispatch(product ? Actions.productDetailsPop() : Actions.productDetailListCancel()));
 
-  return { product, isInFront, isOnTop, load };
+  return { product, isInFront, isOnTop };
 }

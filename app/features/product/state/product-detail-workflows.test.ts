@@ -47,14 +47,18 @@ describe('a product page', () => {
     expect(page()).toMatchObject({ isLoading: false, message, productDetailStack: [] });
   });
 
-  it('that was left leaves nothing on the page below, whatever it was waiting for', async () => {
+  it.each([
+    ['was left', Actions.productDetailListCancel(), ['a']],
+    ['lies under another one', Actions.productDetailLocalPush(product('c')), ['a', 'c']],
+  ])('that %s gets no product any more', async (_, action, ids) => {
     const late = later<ProductRecord>();
     const { dispatch, page } = start({ 'GET api/Products/b': late.wait });
     await dispatch(Actions.productDetailLocalPush(product('a')), Actions.productDetailListRequest('b'));
-    await dispatch(Actions.productDetailListCancel());
+    await dispatch(action);
     late.answer(product('b'));
     await settled();
-    expect(page()).toMatchObject({ isLoading: false, productDetailStack: [product('a')] });
+    expect(page().isLoading).toBe(false);
+    expect(page().productDetailStack.map(({ id }) => id)).toEqual(ids);
   });
 });
 

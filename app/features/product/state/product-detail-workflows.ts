@@ -30,9 +30,12 @@ function* loadProduct(productId: Id): Workflow {
   }
 }
 
-/** Pushes the product for the page that waits for it, and for no other. */
+/** Pushes the product for the page that waits for it, and for no other that was opened since. */
 function* productDetailListSaga({ productId }: Request<'productDetailListRequest'>): Workflow {
-  yield* race([call(loadProduct, productId), take(Types.PRODUCT_DETAIL_LIST_CANCEL)]);
+  yield* race([
+    call(loadProduct, productId),
+    take([Types.PRODUCT_DETAIL_LIST_CANCEL, Types.PRODUCT_DETAIL_LOCAL_PUSH]),
+  ]);
 }
 
 function* loadStrip(

@@ -8,16 +8,19 @@ import { searchProductService } from '#/core/services/products';
 
 export const productsPerPage = 20;
 
-const orders = ['relevence', 'latest', 'price_LH', 'price_HL'];
+const orders = ['relevence', 'latest', 'price_LH', 'price_HL'] as const;
+export type ProductOrder = (typeof orders)[number];
+
+/** The filter of the purchases shares its action with that of the products, and knows other orders. */
+export const isProductOrder = (order?: string): order is ProductOrder =>
+  (orders as readonly (string | undefined)[]).includes(order);
 
 /** A page of the product search, in the country and language of the user. */
 export function* searchProducts(query: ProductSearchQuery): Workflow<ApiResponse<ProductRecord[]>> {
   const { selectedCountry } = yield* select(preferenceStateSelector);
-  // The filter of the purchases shares its action with that of the products, and knows other orders.
-  const order = query.order && orders.includes(query.order) ? query.order : undefined;
   return yield* call(searchProductService, {
     ...query,
-    order,
+    order: isProductOrder(query.order) ? query.order : undefined,
     limit: productsPerPage,
     country: selectedCountry.alpha2Code,
     ...languageQuery(),

@@ -1,11 +1,8 @@
-import { Pressable, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { T } from '#/components/basic';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { HomeProduct } from '#/components/composite';
+import { Strip } from '#/components/strip';
 import type { ProductRecord } from '#/core/records';
 import type { LookupOptions } from '#/i18n/translate';
-import { Colors } from '#/theme/colors';
-import { Mixins } from '#/theme/mixins';
-import { Typography } from '#/theme/typography';
 
 /** A strip that shows fewer has shown them all. */
 const mostWithoutLink = 4;
@@ -24,7 +21,7 @@ interface HorizontalItemListProps {
 }
 
 /** A strip of small cards under a title. */
-export function HorizontalItemList({
+export const HorizontalItemList = ({
   data,
   heading,
   intlType,
@@ -33,40 +30,29 @@ export function HorizontalItemList({
   containerStyle,
   itemContainerStyle,
   viewAllOnPress,
-}: HorizontalItemListProps) {
-  return (
-    <View style={containerStyle}>
-      <View style={styles.header}>
-        <T
-          role="heading"
-          title={heading}
-          intlType={intlType}
-          size={16}
-          textStyle={Typography.weights.boldU()}
-        />
-        {data.length > mostWithoutLink && (
-          <Pressable role="link" style={styles.link} onPress={viewAllOnPress}>
-            <T title="view_all" color={Colors.primaryColor} />
-          </Pressable>
-        )}
-      </View>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-        {data.map((item, index) => (
-          <HomeProduct
-            key={item.id + index}
-            item={item}
-            width={width}
-            height={height}
-            itemContainerStyle={itemContainerStyle}
-          />
-        ))}
-      </ScrollView>
-    </View>
-  );
-}
+}: HorizontalItemListProps) => (
+  <Strip
+    title={heading}
+    intlType={intlType}
+    style={[styles.strip, containerStyle]}
+    contentStyle={styles.row}
+    onViewAll={data.length > mostWithoutLink ? viewAllOnPress : undefined}
+    items={data}
+    drawnAtOnce={3}
+    renderItem={(item, index) => (
+      <HomeProduct
+        key={item.id + index}
+        item={item}
+        width={width}
+        height={height}
+        itemContainerStyle={itemContainerStyle}
+      />
+    )}
+  />
+);
 
 const styles = StyleSheet.create({
-  header: { ...Mixins.rowBetween, minHeight: 44, paddingHorizontal: 16 },
-  link: { minHeight: 44, justifyContent: 'center' },
-  row: { gap: 12, paddingHorizontal: 16 },
+  // The title and the first card begin where the texts of the page do.
+  strip: { paddingStart: 6 },
+  row: { gap: 12, paddingTop: 10, paddingHorizontal: 10 },
 });

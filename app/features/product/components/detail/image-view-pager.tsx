@@ -5,7 +5,7 @@ import { ViewPagerIndicator } from '#/components/composite';
 import { navigate } from '#/core/navigation/navigation-service';
 import { useTranslation } from '#/i18n/use-translation';
 import { Pager } from '#/platform/pager';
-import { PinchView } from '#/platform/pinch-view';
+import { PinchArea, PinchView } from '#/platform/pinch-view';
 
 interface ImageViewPagerProps {
   images: string[];
@@ -44,7 +44,7 @@ export function ImageViewPager({
     navigate('ImageViewerScreen', { images, index, videoURL: videoURL ?? undefined });
   };
   return (
-    <View style={styles.frame}>
+    <PinchArea style={styles.frame}>
       <Pager initialPage={imageIndex} style={[styles.fill, pagerContainerStyle]} onPageSelected={setPage}>
         {images.map((image, index) => (
           <PinchView
@@ -76,7 +76,7 @@ export function ImageViewPager({
         ) : null}
       </Pager>
       <ViewPagerIndicator count={images.length + (videoURL ? 1 : 0)} currentImageIndex={page} />
-    </View>
+    </PinchArea>
   );
 }
 

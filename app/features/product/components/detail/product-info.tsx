@@ -70,10 +70,10 @@ function Description({ text, onPress }: { text: string; onPress: () => void }) {
         isPlain
         numberOfLines={2}
         textStyle={{ lineHeight }}
-        // Browsers don't tell the lines of a text, but its height does.
-        onLayout={({ nativeEvent: { layout } }) =>
-          setIsLong(layout.height > 1.5 * lineHeight * PixelRatio.getFontScale())
-        }
+        // Browsers don't tell the lines of a text, but its height does. Behind another page it has none.
+        onLayout={({ nativeEvent: { layout } }) => {
+          if (layout.height) setIsLong(layout.height > 1.5 * lineHeight * PixelRatio.getFontScale());
+        }}
       />
       {isLong && (
         <Pressable role="link" style={styles.more} onPress={onPress}>

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
+import { UButton } from '#/components/button';
+import { T } from '#/components/text';
+import { windowSize } from '#/platform/window-size';
+import { Colors } from '#/theme/colors';
+import { Mixins } from '#/theme/mixins';
+
+interface FavouriteNoticeProps {
+  text: string;
+  button: string;
+  onPress: () => void;
+}
+
+/** Stands where favourites would be. */
+export const FavouriteNotice = ({ text, button, onPress }: FavouriteNoticeProps) => (
+  <View style={styles.notice}>
+    <SimpleLineIcons name="heart" size={50} color={Colors.darkBlue} />
+    <T title={text} intlType="product" size={16} textStyle={styles.text} />
+    <UButton title={button} buttonStyle={styles.button} titleStyle={styles.title} onPress={onPress} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  notice: { ...Mixins.columnCenter, minHeight: windowSize.height * 0.75, gap: 24, padding: 24 },
+  text: { textAlign: 'center' },
+  // Grows with a long title, which half the width breaks into lines.
+  button: { width: '50%', height: 'auto', minHeight: 50, paddingVertical: 10 },
+  title: { textTransform: 'none' },
+});

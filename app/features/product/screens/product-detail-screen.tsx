@@ -1,0 +1,171 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button, Loader, T } from '#/components/basic';
+import { MessageModal, MoreOptionModal } from '#/components/composite';
+import {
+  ItemConditionModal,
+  ItemDescriptionModal,
+  MakeOfferModal,
+  ReportProductModal,
+} from '#/components/feature';
+import { navigateToLogin } from '#/core/navigation/navigate-to-login';
+import type { MainRoutes } from '#/core/navigation/route-params';
+import type { ProductRecord } from '#/core/records';
+import { rootStateSelector } from '#/core/session/root-selectors';
+import { socketStateSelector } from '#/features/chat/state/socket-selectors';
+import { SocketActions } from '#/features/chat/state/socket-slice';
+import { BottomSection } from '#/features/product/components/detail/bottom-section';
+import { ProductHeaderButtons } from '#/features/product/components/detail/product-header-buttons';
+import { conversationAbout } from '#/features/product/state/conversation-about';
+import { productDetailStateSelector } from '#/features/product/state/product-detail-selectors';
+import { ProductDetailActions } from '#/features/product/state/product-detail-slice';
+import { Colors } from '#/theme/colors';
+import { Mixins } from '#/theme/mixins';
+import { ProductPageBody } from './product-page-body';
+import { useProductPage } from './use-product-page';
+
+/** The page on which people decide to buy. */
+export default function ProductDetail() {
+  const dispatch = useDispatch();
+  const { params } = useRoute<RouteProp<MainRoutes, 'ProductDetail'>>();
+  const { product, isInFront, isOnTop } = useProductPage(params?.productId);
+  const { isLoading, message, messageType } = useSelector(productDetailStateSelector);
+  return (
+    <View style={styles.page}>
+      {product ? (
+        <Page product={product} isOnTop={isOnTop} />
+      ) : (
+        !isLoading && !message && <NoProduct productId={params?.productId} />
+      )}
+      <Loader backgroundVisible isVisible={isInFront && isLoading} />
+      <MessageModal
+        visible={isInFront && Boolean(message)}
+        visibleFun={() => dispatch(ProductDetailActions.resetMessage())}
+        message={message}
+        type={messageType}
+        intlType="product"
+      />
+    </View>
+  );
+}
+
+/** What stays of a failure once its message is dismissed. */
+function NoProduct({ productId }: { productId?: string }) {
+  const dispatch = useDispatch();
+  const { errorMessage } = useSelector(productDetailStateSelector);
+  const isUnknown = productId === undefined || errorMessage === 'product_details_not_found';
+  return (
+    <View style={styles.noProduct}>
+      {isUnknown ? (
+        <T title="product_details_not_found" intlType="product" size={16} />
+      ) : (
+        <>
+          <T title={errorMessage ?? 'error'} intlType="validation" size={16} textStyle={styles.failure} />
+          <Button
+            outline
+            title="try_again"
+            buttonStyle={styles.again}
+            onPress={() => dispatch(ProductDetailActions.productDetailListRequest(productId))}
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+type Sheet = 'offer' | 'condition' | 'description' | 'report' | 'options';
+
+function Page({ product, isOnTop }: { product: ProductRecord; isOnTop: boolean }) {
+  const navigation = useNavigation();
+  const { userProfile } = useSelector(rootStateSelector);
+  const [sheet, setSheet] = useState<Sheet>();
+  const close = () => setSheet(undefined);
+  useLayoutEffect(() => {
+    const buttons = () => <ProductHeaderButtons product={product} openOptions={() => setSheet('options')} />;
+    navigation.setOptions({ headerRight: buttons });
+  }, [navigation, product]);
+  return (
+    <>
+      <ProductPageBody
+        product={product}
+        isOnTop={isOnTop}
+        openCondition={() => setSheet('condition')}
+        openDescription={() => setSheet('description')}
+      />
+      <BottomSection
+        productDetail={product}
+        userProfile={userProfile}
+        toggleMakeOfferModal={() => setSheet('offer')}
+        navigateToLogin={navigateToLogin}
+      />
+      <ItemConditionModal
+        visible={sheet === 'condition'}
+        visibleFun={close}
+        data={product.itemCondition}
+        intlType="product"
+      />
+      <ItemDescriptionModal visible={sheet === 'description'} visibleFun={close} data={product.description} />
+      {userProfile?.id ? (
+        <>
+          <OfferSheet product={product} userId={userProfile.id} visible={sheet === 'offer'} close={close} />
+          <ReportProductModal
+            visible={sheet === 'report'}
+            visibleFun={close}
+            productId={product.id}
+            userId={userProfile.id}
+          />
+          <MoreOptionModal
+            visible={sheet === 'options'}
+            visibleFun={close}
+            options={[{ title: 'report_this_product', onPress: () => setSheet('report') }]}
+            intlType="product"
+          />
+        </>
+      ) : null}
+    </>
+  );
+}
+
+interface OfferSheetProps {
+  product: ProductRecord;
+  userId: string;
+  visible: boolean;
+  close: () => void;
+}
+
+/** Offers go out with the chat's workflows, which open the conversation when the offer is made. */
+function OfferSheet({ product, userId, visible, close }: OfferSheetProps) {
+  const dispatch = useDispatch();
+  const { createOfferError, isDirectOfferSuccess } = useSelector(socketStateSelector);
+  const isMade = visible && isDirectOfferSuccess;
+  useEffect(() => {
+    if (!isMade) return;
+    close();
+    dispatch(SocketActions.updateDirectOfferSuccess(false));
+  }, [isMade, close, dispatch]);
+
+  const createOfferHandler = (price: string | number) => {
+    const offer = { price, isDirectMakeOffer: true, app_product_id: product.id };
+    dispatch(SocketActions.getConversation(conversationAbout(product, userId), offer));
+  };
+  return (
+    <MakeOfferModal
+      visible={visible}
+      visibleFun={close}
+      data={product.seller}
+      userData={product.user}
+      originalPrice={product.discountedPrice || product.salePrice}
+      errorMessage={createOfferError}
+      makeOffer={createOfferHandler}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.background },
+  noProduct: { ...Mixins.columnCenter, flex: 1, gap: 20, padding: 24 },
+  failure: { textAlign: 'center' },
+  again: { minWidth: 160 },
+});
