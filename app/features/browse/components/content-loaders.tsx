@@ -8,6 +8,21 @@ const skeleton = (height: number, shapes: SkeletonShape[]) =>
     return <Skeleton width={width} height={height} {...props} shapes={shapes} />;
   };
 
+const label = { width: 70, height: 10, radius: 5 };
+/** A row of circles over their names. */
+const circles = (top: number): SkeletonShape[] =>
+  [60, 150, 240, 330, 420].flatMap((centre) => [
+    { x: centre - 30, y: top, width: 60, height: 60, radius: 30 },
+    { x: centre - 35, y: top + 80, ...label },
+  ]);
+/** The categories, the banner and the brands. */
+export const CatAndBrandContentLoader = skeleton(500, [
+  ...circles(0),
+  { x: 0, y: 110, width, height: 200 },
+  { x: 10, y: 340, width: 120, height: 10, radius: 5 },
+  ...circles(370),
+]);
+
 const tile = { width: 0.45 * width, height: 250 };
 const second = 0.45 * width + 20;
 /** Four cards over the button that lists them all. */

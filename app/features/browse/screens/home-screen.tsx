@@ -1,13 +1,14 @@
-import { Suspense, useEffect } from 'react';
-import { ActivityIndicator, FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { useDeferredValue, useEffect } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppForceUpdateModal } from '#/components/app-force-update-modal';
 import { AppUpdateModal } from '#/components/app-update-modal';
-import { ScrolledContainer } from '#/components/basic';
 import { Overlay } from '#/components/overlay';
 import { RefreshControl } from '#/components/refresh-control';
+import { ScrolledContainer } from '#/components/scrolled-container';
 import { SearchBar } from '#/components/search-bar';
+import { useEver } from '#/components/use-ever';
 import { adjustEvent } from '#/core/base/constants';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { TabRoutes } from '#/core/navigation/route-params';
@@ -28,7 +29,7 @@ import { ShippingOptionsActions } from '#/features/sell/state/shipping-options-s
 import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { moderateScale } from '#/theme/scale';
-import { listedSections, type HomeSection } from './home-sections';
+import { listedSections } from './home-sections';
 import { useHomeFeed, useUpdatePrompts } from './use-home-feed';
 
 const isTouring = walkthroughShownSelector();
@@ -81,20 +82,51 @@ function useVisit() {
   );
 }
 
-const renderSection = ({ item: { component: Section } }: { item: HomeSection }) => (
-  <Suspense>
-    <Section />
-  </Suspense>
-);
+/** As many sections as a window shows. */
+const drawnAtOnce = 4;
+
+function Feed() {
+  const sections = useSelector(listedSections);
+  const { isLoading, isRefreshing, refresh } = useHomeFeed();
+  // The sections below the window are drawn when there is time for them.
+  const drawn = useDeferredValue(Infinity, drawnAtOnce);
+  return (
+    <ScrollView
+      nestedScrollEnabled
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.feed}
+      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+    >
+      {sections.slice(0, drawn).map(({ key, component: Section }) => (
+        <Section key={key} />
+      ))}
+      <View style={styles.footer}>{isLoading && <ActivityIndicator color={Colors.primaryColor} />}</View>
+    </ScrollView>
+  );
+}
+
+/** What home may have to ask: each is drawn from the first time that it is needed. */
+function Prompts() {
+  const { offer, order } = useUpdatePrompts();
+  const { isAppRatingModalVisible, setIsAppRatingModalVisible } = useAppVisitCount();
+  return (
+    <>
+      {useEver(offer.visible) && <AppUpdateModal {...offer} />}
+      {useEver(order.visible) && <AppForceUpdateModal {...order} />}
+      {useEver(isAppRatingModalVisible) && (
+        <AppRatingModal
+          visible={isAppRatingModalVisible}
+          visibleFun={() => setIsAppRatingModalVisible(false)}
+        />
+      )}
+    </>
+  );
+}
 
 export default function Home() {
   const dispatch = useDispatch();
   const phase = useSelector(phaseOf);
   const walkthroughShown = useSelector(isTouring);
-  const sections = useSelector(listedSections);
-  const { isLoading, isRefreshing, refresh } = useHomeFeed();
-  const updatePrompts = useUpdatePrompts();
-  const { isAppRatingModalVisible, setIsAppRatingModalVisible } = useAppVisitCount();
   useLinkedList();
   useStoreReview();
   useVisit();
@@ -113,25 +145,8 @@ export default function Home() {
       )}
       <HeaderHome hideNotificationBell={walkthroughShown} />
       {!walkthroughShown && <SearchEntry />}
-      <FlatList
-        data={sections}
-        renderItem={renderSection}
-        keyExtractor={({ key }) => key}
-        initialNumToRender={3}
-        nestedScrollEnabled
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.feed}
-        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
-        ListFooterComponent={
-          <View style={styles.footer}>{isLoading && <ActivityIndicator color={Colors.primaryColor} />}</View>
-        }
-      />
-      <AppUpdateModal {...updatePrompts.offer} />
-      <AppForceUpdateModal {...updatePrompts.order} />
-      <AppRatingModal
-        visible={isAppRatingModalVisible}
-        visibleFun={() => setIsAppRatingModalVisible(false)}
-      />
+      <Feed />
+      <Prompts />
     </ScrolledContainer>
   );
 }

@@ -1,18 +1,57 @@
 import type { ComponentType } from 'react';
 import { createSelector } from 'reselect';
+import {
+  HomeAuthenticList,
+  HomeCategoryProductList,
+  HomeDiscountedSection,
+  HomeFeaturedProducts,
+  HomePromotionalProductList,
+  LatestProductList,
+} from '#/features/browse/components/home-product-lists';
+import {
+  HomeBanners,
+  HomeBrands,
+  HomeCategoryAndBrandSection,
+} from '#/features/browse/components/home-settings-sections';
 import { homeRootSelector } from '#/features/browse/state/home-selectors';
 import type { HomeState } from '#/features/browse/state/home-slice';
 
 export interface HomeSection {
   key: string;
-  /** Loaded when the section first shows: `lazy(() => import(…))`. */
   component: ComponentType;
   /** Whether the feed has anything for it. Without this the section is always there. */
   isListed?: (feed: HomeState) => boolean;
 }
 
 /** The sections of the home feed, in their order. */
-const homeSections: HomeSection[] = [];
+const homeSections: HomeSection[] = [
+  { key: 'categories', component: HomeCategoryAndBrandSection },
+  { key: 'banners', component: HomeBanners },
+  { key: 'brands', component: HomeBrands },
+  { key: 'featured', component: HomeFeaturedProducts, isListed: (feed) => feed.featuredData.length > 0 },
+  {
+    key: 'promotional',
+    component: HomePromotionalProductList,
+    isListed: (feed) => feed.promotionalCatProducts.length > 0,
+  },
+  { key: 'latest', component: LatestProductList },
+  {
+    key: 'discounted',
+    component: HomeDiscountedSection,
+    // One alone is no selection.
+    isListed: (feed) => (feed.discountedData?.length ?? 0) > 1,
+  },
+  {
+    key: 'authentic',
+    component: HomeAuthenticList,
+    isListed: (feed) => (feed.authenticData?.length ?? 0) > 0,
+  },
+  {
+    key: 'featuredCategories',
+    component: HomeCategoryProductList,
+    isListed: (feed) => feed.featuredCategoryProducts.length > 0,
+  },
+];
 
 /** The sections that the feed shows now. */
 export const listedSections = createSelector(

@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { numberVersionRgx } from '#/core/base/patterns';
 import { getAppVersion } from '#/device/device-info';
+import { takeEarlyStart } from '#/features/browse/state/early-start';
 import {
   appVersion,
   forceUpdateModalSelector,
@@ -27,7 +28,7 @@ export function useHomeFeed() {
   const dispatch = useDispatch();
   const isLoading = useSelector(isLoadingFeed);
   const load = () => {
-    dispatch(HomeActions.homeScreenStartup());
+    if (!takeEarlyStart()) dispatch(HomeActions.homeScreenStartup());
     const currentVersion = comparableVersion(getAppVersion());
     dispatch(HomeActions.appVersion({ currentVersion, os: Platform.OS }));
   };

@@ -154,15 +154,12 @@ export const homeReducer = createReducer(initalState, HomeActions, {
   showUpdateModal: (_, { boolValue }) => ({ updateModal: boolValue }),
   appVersion: (_, { data }) => ({ appVersion: data }),
   homePageSettingRequest: loading,
-  homePageSettingRequestSuccess: (
-    _,
-    { data: { banners = [], categories = [], brands = [], featuredCategories = [] } },
-  ) => ({
+  homePageSettingRequestSuccess: (_, { data }) => ({
     isLoading: false,
-    bannerData: banners,
-    categoriesData: categories,
-    brandData: brands,
-    featuredCategoryProducts: featuredCategories,
+    bannerData: data.banners ?? [],
+    categoriesData: data.categories ?? [],
+    brandData: data.brands ?? [],
+    featuredCategoryProducts: data.featuredCategories ?? [],
   }),
   homeFeaturedCategoryProducts: (_, { data }) => ({ featuredProductsUnderCategory: data }),
   discountedRequest: loading,

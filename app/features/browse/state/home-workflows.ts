@@ -1,20 +1,190 @@
 import { all, call, put, select } from 'typed-redux-saga';
-import { on, watcher, type Workflow } from '#/core/base/workflows';
-import { recordAnswer } from '#/core/http/response';
-import { getAppVersionService } from '#/core/services/users';
+import { HOME_PRODUCT_LIMIT } from '#/core/base/constants';
+import { storageRead } from '#/core/base/storage';
+import { attempt, on, watcher, type Workflow } from '#/core/base/workflows';
+import { listAnswer, recordAnswer, serverMessage, type ApiResponse } from '#/core/http/response';
+import { navigate } from '#/core/navigation/navigation-service';
+import { endPage } from '#/core/page-workers';
+import { prefrencesRootSelector } from '#/core/preference/preference-selectors';
+import type { CategoryRecord, Id, ProductRecord, ProductSearchQuery } from '#/core/records';
+import { languageQuery } from '#/core/services/list-query';
+import {
+  authenticProductService,
+  getBrandService,
+  getCategoryService,
+  getPromotionalCategoriesService,
+  getPromotionalCategoryProductsService,
+  orderFeedbackService,
+  searchProductService,
+} from '#/core/services/products';
+import { getTopSeller } from '#/core/services/sellers';
+import { getHomePageSettingsService } from '#/core/services/settings';
+import { getAppVersionService, getRecommendedService, getUnratedOrders } from '#/core/services/users';
 import { selectHomeRefresh } from './home-selectors';
-import { HomeActions } from './home-slice';
+import {
+  HomeActions,
+  type FeaturedCategoryStrip,
+  type PromotionalStrip,
+  type TopSellerRecord,
+} from './home-slice';
+import { selectedCategory } from './selected-category';
 
 const isRefreshing = selectHomeRefresh();
+const failed = HomeActions.homeRequestFail;
+const thrown = () => failed();
 
-/** What the feed loads when it starts. The sources run side by side and end by themselves, each on its own failure. */
-const sources: (() => Workflow)[] = [];
+/** For whom the feed is: every source answers by country and language. */
+function* audience() {
+  const { selectedCountry } = yield* select(prefrencesRootSelector);
+  return { country: selectedCountry?.alpha2Code, ...languageQuery() };
+}
 
+/** One more than a strip shows tells whether there are others. */
+const firstProducts = { limit: HOME_PRODUCT_LIMIT + 1, offset: 0 };
+
+function* search(query: ProductSearchQuery): Workflow<ApiResponse<ProductRecord[]>> {
+  return yield* call(searchProductService, { ...query, ...firstProducts, ...(yield* audience()) });
+}
+
+function* discountedProductSaga(): Workflow {
+  const answer = yield* call(search, { discounted: true });
+  yield* endPage(answer, { loaded: HomeActions.discountedRequestSuccess, failed });
+}
+
+function* featuredProductSaga(): Workflow {
+  const answer = yield* call(search, { featured: true });
+  yield* endPage(answer, { loaded: HomeActions.featuredRequestSuccess, failed });
+}
+
+function* latestSaga(): Workflow {
+  const answer = yield* call(search, { order: 'latest' });
+  yield* endPage(answer, { loaded: HomeActions.latestRequestSuccess, failed });
+}
+
+function* authenticProductSaga(): Workflow {
+  const answer = yield* call(authenticProductService, { ...firstProducts, ...(yield* audience()) });
+  yield* endPage(answer, { loaded: HomeActions.authenticRequestSuccess, failed });
+}
+
+function* recommendedSaga(): Workflow {
+  const userId = yield* call(storageRead<Id>, 'userId');
+  if (!userId) {
+    yield* put(HomeActions.recommendedRequestSuccess([]));
+    return;
+  }
+  const filter = JSON.stringify({ limit: firstProducts.limit });
+  const answer = yield* call(getRecommendedService, userId, { filter, ...(yield* audience()) });
+  yield* endPage(answer, { loaded: HomeActions.recommendedRequestSuccess, failed });
+}
+
+/** Fills the strip of a category that the marketplace features. One without products doesn't show. */
+function* featuredProductsSagaSearch(strip: FeaturedCategoryStrip): Workflow {
+  const answer = listAnswer(yield* call(search, { order: 'modifiedOn DESC', categories: [strip.id] }));
+  if (answer.ok) strip.products = answer.data;
+}
+
+const stripOf = ({ id, name, nameI18n, childsCount = 0 }: CategoryRecord): FeaturedCategoryStrip => ({
+  id,
+  name,
+  nameI18n,
+  categoryHasChild: childsCount > 0,
+  childCount: childsCount,
+  products: null,
+});
+
+function* homePageSettingSaga(): Workflow {
+  const answer = recordAnswer(yield* call(getHomePageSettingsService, yield* audience()));
+  if (!answer.ok) {
+    yield* put(failed(serverMessage(answer)));
+    return;
+  }
+  yield* put(HomeActions.homePageSettingRequestSuccess(answer.data));
+  const strips = (answer.data.featuredCategories ?? []).map(stripOf);
+  yield* all(strips.map((strip) => attempt('Featured category', () => featuredProductsSagaSearch(strip))));
+  yield* put(HomeActions.homeFeaturedCategoryProducts(strips));
+}
+
+function* promotionalCatgoryProductsSaga(categoryId: Id): Workflow<ProductRecord[]> {
+  const query = yield* audience();
+  const answer = listAnswer(yield* call(getPromotionalCategoryProductsService, categoryId, query));
+  return answer.ok ? answer.data : [];
+}
+
+function* promotionalCatgoriesSaga(): Workflow {
+  const answer = listAnswer(yield* call(getPromotionalCategoriesService, yield* audience()));
+  if (!answer.ok) {
+    yield* put(failed(serverMessage(answer)));
+    return;
+  }
+  const strips: PromotionalStrip[] = [];
+  for (const category of answer.data.filter(({ active }) => active)) {
+    // One after the other: these lists have no limit, and what the user sees first should not wait for them.
+    const products = yield* call(promotionalCatgoryProductsSaga, category.id);
+    if (products.length > 0) strips.push({ ...category, products });
+  }
+  yield* put(HomeActions.setPromotionalCatProducts(strips));
+}
+
+/** What the feed loads when it starts: the first products first, then whatever stands at its top. */
+const sources = [
+  featuredProductSaga,
+  homePageSettingSaga,
+  latestSaga,
+  discountedProductSaga,
+  authenticProductSaga,
+  promotionalCatgoriesSaga,
+];
+
+/** The sources run side by side and end by themselves: the failure of one stops no other. */
 function* homeScreenStartupSagaModified(): Workflow {
   const refreshing = yield* select(isRefreshing);
-  yield* all(sources.map((source) => call(source)));
+  yield* all(sources.map((source) => attempt('Home section', source)));
   yield* put(HomeActions.homeScreenStartupFinished());
   if (refreshing) yield* put(HomeActions.homeRefreshFinished());
+}
+
+function* topSellerSaga(): Workflow {
+  const answer = (yield* call(getTopSeller)) as ApiResponse<TopSellerRecord[]>;
+  yield* endPage(answer, { loaded: HomeActions.homeTopSellerSuccess, failed });
+}
+
+/** The delivered orders whose sellers the user has not rated yet. */
+function* homeOrderRequest(): Workflow {
+  const userId = yield* call(storageRead<Id>, 'userId');
+  if (!userId) return;
+  const answer = yield* call(getUnratedOrders, userId);
+  // Who has signed out since must not leave orders behind for the next one.
+  if ((yield* call(storageRead<Id>, 'userId')) !== userId) return;
+  yield* endPage(answer, { loaded: HomeActions.homeOrderGetRequestSuccess, failed });
+}
+
+function* orderFeedbackFromHomeSaga({
+  orderId,
+  rating,
+  comment,
+  visibleFun,
+}: ReturnType<typeof HomeActions.homeOrderRequest>): Workflow {
+  const userId = yield* call(storageRead<Id>, 'userId');
+  const answer = userId && (yield* call(orderFeedbackService, userId, orderId, { rating, comment }));
+  if (answer && answer.ok) {
+    yield* put(HomeActions.homeOrderRated(orderId));
+    yield* call(visibleFun);
+  } else {
+    yield* put(HomeActions.homeOrderRatedFailed(answer ? serverMessage(answer) : undefined));
+  }
+}
+
+/** A link carries an id alone; the list needs the name and whether there are sub-categories. */
+function* categoryDeepLinkSaga({ id }: { id: Id }): Workflow {
+  const answer = recordAnswer(yield* call(getCategoryService, id));
+  if (answer.ok) navigate('CategoryProducts', { selectedCategory: selectedCategory(answer.data) });
+}
+
+function* brandDeepLinkSaga({ id }: { id: Id }): Workflow {
+  const answer = recordAnswer(yield* call(getBrandService, id));
+  if (answer.ok) {
+    navigate('BrandProducts', { brandId: answer.data.id, brandName: answer.data.name, filter: false });
+  }
 }
 
 /** Asks whether this version must or may be updated. The answer takes the question's place in the slice. */
@@ -31,5 +201,17 @@ export const homeRootSagaWatcher = watcher(
   on(HomeActions.homeScreenStartup, homeScreenStartupSagaModified, () =>
     HomeActions.homeScreenStartupFinished(),
   ),
+  on(HomeActions.homeTopSeller, topSellerSaga, thrown),
+  on(HomeActions.discountedRequest, discountedProductSaga, thrown),
+  on(HomeActions.featuredRequest, featuredProductSaga, thrown),
+  on(HomeActions.latestRequest, latestSaga, thrown),
+  on(HomeActions.authenticRequest, authenticProductSaga, thrown),
+  on(HomeActions.recommendedRequest, recommendedSaga, thrown),
+  on(HomeActions.homePageSettingRequest, homePageSettingSaga, thrown),
+  on(HomeActions.homeRatedOrderGetRequest, homeOrderRequest),
+  on(HomeActions.homeOrderRequest, orderFeedbackFromHomeSaga, () => HomeActions.homeOrderRatedFailed()),
+  on(HomeActions.deepLinkCategory, categoryDeepLinkSaga),
+  on(HomeActions.deepLinkBrand, brandDeepLinkSaga),
   on(HomeActions.appVersion, appVersionCheckSaga),
+  on(HomeActions.promotionalCategoriesRequest, promotionalCatgoriesSaga, thrown),
 );

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { T } from '#/components/text';
+import type { StoreState } from '#/core/base/selectors';
+import { prefrencesRootSelector } from '#/core/preference/preference-selectors';
+import { selectPriceRange } from '#/features/browse/state/filter-selectors';
+import { FilterActions, type PriceRange } from '#/features/browse/state/filter-slice';
+import { useTranslation } from '#/i18n/use-translation';
+import { Colors } from '#/theme/colors';
+import { Mixins } from '#/theme/mixins';
+import { fullRange, PriceSlider } from './price-slider';
+
+const chosenRange = selectPriceRange();
+const symbolOf = (state: StoreState) => prefrencesRootSelector(state).selectedCountry?.currency?.[0]?.symbol;
+
+/** Lets the user choose between which prices the products are. */
+export function PriceRangeSeekbar() {
+  const dispatch = useDispatch();
+  const t = useTranslation();
+  const chosen = useSelector(chosenRange);
+  const symbol = useSelector(symbolOf);
+  const [moving, setMoving] = useState<PriceRange | null>(null);
+
+  const format = (price: number) => t('money_dynamic', { value: price, value2: symbol });
+  const [low, high] = chosen ?? moving ?? fullRange;
+  return (
+    <View>
+      <T title="price_range" intlType="filter" color={Colors.black} textStyle={styles.title} />
+      <View style={styles.band}>
+        <T title={format(low)} isPlain numberOfLines={1} textStyle={styles.amount} />
+        <PriceSlider
+          range={moving ?? chosen ?? fullRange}
+          format={format}
+          onMove={setMoving}
+          onRelease={(range) => {
+            setMoving(null);
+            dispatch(FilterActions.setPriceRange(range));
+          }}
+        />
+        <T title={format(high)} isPlain numberOfLines={1} textStyle={styles.amount} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { paddingHorizontal: 10, paddingVertical: 16 },
+  band: {
+    ...Mixins.rowBetween,
+    paddingVertical: 12,
+    paddingHorizontal: 10,
+    backgroundColor: Colors.lightGrey,
+  },
+  amount: { flex: 1, textAlign: 'center' },
+});

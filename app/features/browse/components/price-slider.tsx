@@ -1,0 +1,177 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type GestureResponderEvent, type ViewStyle } from 'react-native';
+import { T } from '#/components/text';
+import { Config } from '#/core/base/config';
+import type { PriceRange } from '#/features/browse/state/filter-slice';
+import { useTranslation } from '#/i18n/use-translation';
+import { isRTL } from '#/platform/direction';
+import { Colors } from '#/theme/colors';
+import { Mixins } from '#/theme/mixins';
+import { moderateScale } from '#/theme/scale';
+
+export const fullRange: PriceRange = [1, Config.MAX_PRICE];
+const [lowest, highest] = fullRange;
+const step = 10;
+
+const length = moderateScale(200);
+const fingertip = 44;
+const thumb = 26;
+/** How far a finger may slip before it counts as moving. */
+const shakiness = 5;
+
+/** Most things cost little, so the low prices get most of the line. */
+const positionOf = (price: number) => Math.cbrt((price - lowest) / (highest - lowest));
+const priceAt = (position: number) => lowest + (highest - lowest) * Math.max(0, position) ** 3;
+const snap = (price: number, [low, high]: PriceRange) =>
+  Math.min(high, Math.max(low, Math.round(price / step) * step));
+
+interface PriceSliderProps {
+  range: PriceRange;
+  /** Follows the finger. */
+  onMove: (range: PriceRange) => void;
+  onRelease: (range: PriceRange) => void;
+  /** A price as a text. */
+  format: (price: number) => string;
+}
+
+/** Two thumbs on a line, for the lowest and the highest price. Neither passes the other. */
+export function PriceSlider({ range: [low, high], onMove, onRelease, format }: PriceSliderProps) {
+  const [start, end] = [positionOf(low), positionOf(high)];
+  return (
+    <View style={styles.slider}>
+      <View style={styles.line} />
+      <View style={[styles.line, styles.chosen, { start: start * length, width: (end - start) * length }]} />
+      <Thumb
+        label="lowest_price"
+        price={low}
+        limits={[lowest, Math.max(lowest, high - step)]}
+        // Where both stand at the end of the line, only this one can move.
+        style={start > 0.5 && styles.front}
+        onMove={(price) => onMove([price, high])}
+        onRelease={(price) => onRelease([price, high])}
+        format={format}
+      />
+      <Thumb
+        label="highest_price"
+        price={high}
+        limits={[snap(low + step, fullRange), highest]}
+        onMove={(price) => onMove([low, price])}
+        onRelease={(price) => onRelease([low, price])}
+        format={format}
+      />
+    </View>
+  );
+}
+
+interface ThumbProps {
+  label: string;
+  price: number;
+  limits: PriceRange;
+  style?: ViewStyle | false;
+  onMove: (price: number) => void;
+  onRelease: (price: number) => void;
+  format: (price: number) => string;
+}
+
+function Thumb({ label, price, limits, style, onMove, onRelease, format }: ThumbProps) {
+  const t = useTranslation('filter');
+  const [isHeld, setIsHeld] = useState(false);
+  const grip = useRef({ x: 0, y: 0, position: 0, isMoving: false });
+  const text = format(price);
+
+  const hold = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    grip.current = { x: pageX, y: pageY, position: positionOf(price), isMoving: false };
+    setIsHeld(true);
+  };
+  const follow = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    const { x, y, position, isMoving } = grip.current;
+    // A finger that scrolls the page over the thumb leaves the price alone.
+    if (!isMoving && Math.abs(pageX - x) < Math.max(shakiness, Math.abs(pageY - y))) return;
+    if (!isMoving) Object.assign(grip.current, { x: pageX, isMoving: true });
+    const way = (pageX - grip.current.x) * (isRTL() ? -1 : 1);
+    onMove(snap(priceAt(position + way / length), limits));
+  };
+  const letGo = () => {
+    setIsHeld(false);
+    if (grip.current.isMoving) onRelease(price);
+  };
+  const change = (by: number) => onRelease(snap(price + by, limits));
+
+  return (
+    <View
+      role="slider"
+      tabIndex={0}
+      aria-label={t(label)}
+      aria-valuemin={limits[0]}
+      aria-valuemax={limits[1]}
+      aria-valuenow={price}
+      aria-valuetext={text}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) =>
+        change(nativeEvent.actionName === 'increment' ? step : -step)
+      }
+      {...arrowKeys(change)}
+      onStartShouldSetResponder={() => true}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={hold}
+      onResponderMove={follow}
+      onResponderRelease={letGo}
+      onResponderTerminate={letGo}
+      style={[styles.target, { start: positionOf(price) * length - fingertip / 2 }, sideways, style]}
+    >
+      {isHeld && (
+        <View style={styles.label}>
+          <T title={text} isPlain size={12} color={Colors.white} numberOfLines={1} />
+        </View>
+      )}
+      <View style={[styles.thumb, isHeld && styles.held]} />
+    </View>
+  );
+}
+
+/** In a browser the page still scrolls under a finger that goes up or down. */
+const sideways = { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle;
+
+const steps: Record<string, number> = { ArrowUp: 1, ArrowRight: 1, ArrowDown: -1, ArrowLeft: -1 };
+
+/** Browsers move a slider by its keys, which phones don't know. */
+const arrowKeys = (change: (by: number) => void) => ({
+  onKeyDown(event: { key: string; preventDefault: () => void }) {
+    const way = steps[event.key];
+    if (!way) return;
+    event.preventDefault();
+    change(way * step * (isRTL() && /Left|Right/.test(event.key) ? -1 : 1));
+  },
+});
+
+const styles = StyleSheet.create({
+  // Above the texts at its ends, which the thumbs reach into.
+  slider: { zIndex: 1, width: length, height: fingertip, justifyContent: 'center' },
+  line: {
+    position: 'absolute',
+    width: '100%',
+    height: 4,
+    borderRadius: 2,
+    backgroundColor: Colors.mediumGrey,
+  },
+  chosen: { backgroundColor: Colors.primaryColor },
+  target: { ...Mixins.columnCenter, position: 'absolute', width: fingertip, height: fingertip },
+  front: { zIndex: 1 },
+  thumb: {
+    width: thumb,
+    height: thumb,
+    borderRadius: thumb / 2,
+    borderWidth: 2,
+    borderColor: Colors.primaryColor,
+    backgroundColor: Colors.white,
+  },
+  held: { backgroundColor: Colors.primaryColor },
+  label: {
+    position: 'absolute',
+    bottom: fingertip,
+    paddingVertical: 4,
+    paddingHorizontal: 8,
+    borderRadius: 6,
+    backgroundColor: Colors.darkBlue,
+  },
+});

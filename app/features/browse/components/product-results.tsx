@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { T } from '#/components/basic';
+import { ResultCountAndViewType } from '#/components/composite';
+import type { ListView } from '#/core/base/paged-list';
+import type { ProductRecord } from '#/core/records';
+import { SearchResultActions } from '#/features/browse/state/search-result-slice';
+import { NoProducts, ProductList } from '#/features/product/components/product-list';
+import type { ViewType } from '#/features/product/state/product-list-slice';
+import { Typography } from '#/theme/typography';
+import { resultCount } from './result-count-and-view-type';
+
+interface ProductResultsProps {
+  list: ListView<ProductRecord>;
+  viewType: ViewType;
+  /** Shown as it is written. */
+  title?: string;
+  onNextPage: () => void;
+}
+
+/** What a product search found, as grid or list. The choice between them holds for every list that has it. */
+export function ProductResults({ list, viewType, title, onNextPage }: ProductResultsProps) {
+  const dispatch = useDispatch();
+  return (
+    <ProductList
+      card="full"
+      list={list}
+      viewType={viewType}
+      endDistance={0.1}
+      onNextPage={onNextPage}
+      empty={<NoProducts />}
+      header={
+        <View>
+          {title ? (
+            <T role="heading" title={title} isPlain textStyle={[Typography.style.header1(), styles.title]} />
+          ) : null}
+          <ResultCountAndViewType
+            count={resultCount(list)}
+            viewType={viewType}
+            onGridIconClick={() => dispatch(SearchResultActions.changeViewTypeToGrid())}
+            onListIconClick={() => dispatch(SearchResultActions.changeViewTypeToList())}
+          />
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ title: { marginHorizontal: 10, marginBottom: 10 } });

@@ -1,0 +1,98 @@
+import { useEffect, useLayoutEffect } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useNavigation, useRoute, type NavigationProp, type RouteProp } from '@react-navigation/native';
+import { useDispatch } from 'react-redux';
+import { NavHeaderLeft, ScrolledContainer, T } from '#/components/basic';
+import { ResultCountAndViewType } from '#/components/composite';
+import { navigate, navigateBack } from '#/core/navigation/navigation-service';
+import type { MainRoutes } from '#/core/navigation/route-params';
+import type { SelectedCategory } from '#/core/records';
+import { useSlice } from '#/core/store/use-slice';
+import { useFilterButton } from '#/features/browse/components/use-filter-button';
+import {
+  CategoryProductsActions,
+  categoryProductsReducer,
+} from '#/features/browse/state/category-products-slice';
+import { FilterActions } from '#/features/browse/state/filter-slice';
+import { NoProducts, ProductList } from '#/features/product/components/product-list';
+import { Colors } from '#/theme/colors';
+import { Mixins } from '#/theme/mixins';
+import { Typography } from '#/theme/typography';
+import { useCategoryLevels } from './use-category-levels';
+
+/** The header's way back leads through the levels before it leaves the screen. */
+function useLevelsBack(depth: number) {
+  const dispatch = useDispatch();
+  const navigation = useNavigation();
+  useLayoutEffect(() => {
+    const back = () => {
+      if (depth > 1) {
+        dispatch(CategoryProductsActions.pop());
+        return;
+      }
+      dispatch(FilterActions.resetAll());
+      navigateBack();
+    };
+    navigation.setOptions({ headerLeft: () => <NavHeaderLeft canGoBack onBackPress={back} /> });
+  }, [dispatch, navigation, depth]);
+}
+
+/** Names the category in the address, from which a browser can load the page again. */
+function useNamedAddress({ selectedCategory, categoryId }: MainRoutes['CategoryProducts']) {
+  const navigation = useNavigation<NavigationProp<MainRoutes, 'CategoryProducts'>>();
+  const id = selectedCategory?.categoryId ?? categoryId;
+  useEffect(() => {
+    if (id !== categoryId) navigation.setParams({ categoryId: id });
+  }, [navigation, id, categoryId]);
+}
+
+/** The products of a category, and the way down into those below it. */
+export default function CategoryProducts() {
+  useSlice('categoryProducts', categoryProductsReducer);
+  useFilterButton({ listName: 'categories', hideCategories: true });
+  const { params } = useRoute<RouteProp<MainRoutes, 'CategoryProducts'>>();
+  const { category, depth, list, viewType, more } = useCategoryLevels(params);
+  useLevelsBack(depth);
+  useNamedAddress(params);
+  return (
+    <ScrolledContainer containerStyle={{ paddingTop: 0 }}>
+      {category && <Title category={category} />}
+      <ProductList
+        // Each level starts at its own top.
+        key={depth}
+        list={list}
+        viewType={viewType}
+        header={<ResultCountAndViewType hideCount hideButtons />}
+        empty={<NoProducts />}
+        onNextPage={more}
+      />
+    </ScrolledContainer>
+  );
+}
+
+function Title({ category }: { category: SelectedCategory }) {
+  const dispatch = useDispatch();
+  const { categoryName, categoryHasChild = false } = category;
+  const choose = () => {
+    dispatch(FilterActions.resetAll());
+    navigate('SelectCategory', { selectedCategory: category });
+  };
+  return (
+    <Pressable
+      role={categoryHasChild ? 'button' : 'heading'}
+      aria-label={categoryName}
+      disabled={!categoryHasChild}
+      style={styles.title}
+      onPress={choose}
+    >
+      <T title={categoryName} isPlain textStyle={[Typography.style.header1(), styles.name]} />
+      {categoryHasChild && <Ionicons name="caret-down" size={16} color={Colors.textColor} />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { ...Mixins.rowStart, gap: 8, minHeight: 44, marginHorizontal: 10 },
+  name: { flexShrink: 1 },
+});

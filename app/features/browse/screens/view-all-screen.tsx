@@ -1,0 +1,77 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ScrolledContainer } from '#/components/basic';
+import { ResultCountAndViewType } from '#/components/composite';
+import { useOpenList } from '#/components/use-open-list';
+import type { MainRoutes } from '#/core/navigation/route-params';
+import { useSlice } from '#/core/store/use-slice';
+import { resultCount } from '#/features/browse/components/result-count-and-view-type';
+import { useFilterButton } from '#/features/browse/components/use-filter-button';
+import { useOwnFilter } from '#/features/browse/components/use-own-filter';
+import { selectSelectedFilterData } from '#/features/browse/state/filter-selectors';
+import { FilterActions } from '#/features/browse/state/filter-slice';
+import { viewAllRootSelector } from '#/features/browse/state/view-all-selectors';
+import {
+  ViewAllActions as Actions,
+  viewAllList,
+  viewAllOwner,
+  viewAllReducer,
+} from '#/features/browse/state/view-all-slice';
+import { ProductList } from '#/features/product/components/product-list';
+
+const appliedFilter = selectSelectedFilterData();
+
+/** Leaves no filter behind. */
+function useFilterEnd() {
+  const dispatch = useDispatch();
+  const applied = useSelector(appliedFilter);
+  const leave = useEffectEvent(() => {
+    if (applied) dispatch(FilterActions.resetAll());
+  });
+  useEffect(() => () => leave(), []);
+}
+
+/** The whole list behind a strip of products. */
+export default function ViewAll() {
+  useSlice('viewAllReducer', viewAllReducer);
+  const dispatch = useDispatch();
+  const { params } = useRoute<RouteProp<MainRoutes, 'ViewAllScreen'>>();
+  const { type, filter = false, sellerId, productId, categoryId } = params;
+  const { promotionalCategoryId = categoryId } = params;
+  const ids = [sellerId, productId, categoryId, promotionalCategoryId] as const;
+  const ownFilter = useOwnFilter();
+  useFilterEnd();
+  useFilterButton({ isShown: filter, listName: type });
+
+  const list = useOpenList({
+    slice: viewAllRootSelector,
+    paging: viewAllList,
+    owner: viewAllOwner({
+      APIType: type,
+      queryParams: ownFilter,
+      sellerId,
+      productId,
+      categoryId,
+      promotionalCategoryId,
+    }),
+    load: () =>
+      dispatch(
+        ownFilter
+          ? Actions.viewAllFilterRequest(type, ownFilter)
+          : Actions.viewAllRequest(type, null, ...ids),
+      ),
+    reset: () => dispatch(Actions.viewAllReset()),
+  });
+  return (
+    <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
+      <ProductList
+        list={list}
+        header={<ResultCountAndViewType count={resultCount(list)} hideButtons />}
+        endDistance={0.8}
+        onNextPage={() => dispatch(Actions.viewAllMoreRequest(type, ownFilter, ...ids))}
+        onRefresh={() => dispatch(Actions.viewAllRequestRefresh(type, ownFilter, ...ids))}
+      />
+    </ScrolledContainer>
+  );
+}

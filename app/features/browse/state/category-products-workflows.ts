@@ -1,0 +1,60 @@
+import { call, put, select } from 'typed-redux-saga';
+import { on, watcher, type Workflow } from '#/core/base/workflows';
+import { recordAnswer, serverMessage } from '#/core/http/response';
+import { localName } from '#/core/local-name';
+import { endPage, pageWorkers } from '#/core/page-workers';
+import type { ProductSearchQuery } from '#/core/records';
+import { getCategoryService } from '#/core/services/products';
+import { searchProducts } from '#/features/product/state/product-search';
+import { i18n } from '#/i18n/i18n';
+import { categoryProductsRootSelector } from './category-products-selectors';
+import { CategoryProductsActions as Actions } from './category-products-slice';
+import { selectedCategory } from './selected-category';
+
+const failed = Actions.categoryProductRequestFail;
+const thrown = (error: unknown) => failed(String(error));
+
+interface PageRequest {
+  payload: ProductSearchQuery;
+}
+
+function* productSaga({ payload }: PageRequest): Workflow {
+  const answer = yield* call(searchProducts, { ...payload, offset: 0 });
+  yield* endPage(answer, { loaded: Actions.categoryProductRequestSuccess, failed });
+}
+
+function* paginatedProductSaga({ payload }: PageRequest): Workflow {
+  const { offset } = yield* select(categoryProductsRootSelector);
+  const answer = yield* call(searchProducts, { ...payload, offset });
+  yield* endPage(answer, { loaded: Actions.paginatedCategoryProductRequestSuccess, failed });
+}
+
+function* linkedCategorySaga({ categoryId }: ReturnType<typeof Actions.linkedCategoryRequest>): Workflow {
+  const answer = recordAnswer(yield* call(getCategoryService, categoryId));
+  yield* put(
+    answer.ok
+      ? Actions.pushCategory({
+          ...selectedCategory(answer.data),
+          categoryName: localName(answer.data, i18n.language),
+        })
+      : failed(serverMessage(answer)),
+  );
+}
+
+/** The list asks for its first page once the filter is applied. A second one beside it would be wasted. */
+function* categoryProductSagaFilter(): Workflow {
+  yield* put(failed());
+}
+
+export const categoryProductsRootSagaWatcher = watcher(
+  ...pageWorkers({
+    first: [
+      on(Actions.categoryProductRequest, productSaga, thrown),
+      on(Actions.linkedCategoryRequest, linkedCategorySaga, thrown),
+    ],
+    next: on(Actions.paginatedCategoryProductRequest, paginatedProductSaga, thrown),
+    // No page belongs to the level that comes to the front after it was asked for.
+    reset: [Actions.pushCategory, Actions.pop, Actions.categoryProductReset],
+  }),
+  on(Actions.categoryProductFiltersRequest, categoryProductSagaFilter),
+);

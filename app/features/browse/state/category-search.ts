@@ -1,0 +1,15 @@
+import type { CategoryNodeRecord } from '#/core/records';
+
+/**
+ * The tree with what a keyword finds, and what leads there. A category that is found by its own name keeps only those
+ * below it that are found too.
+ */
+export function searchCategories(tree: CategoryNodeRecord[], keyword: string): CategoryNodeRecord[] {
+  if (keyword === '') return tree;
+  const wanted = keyword.toUpperCase();
+  return tree.flatMap((node) => {
+    const children = searchCategories(node.children ?? [], keyword);
+    const isFound = children.length > 0 || node.data.name.toUpperCase().includes(wanted);
+    return isFound ? [{ ...node, children }] : [];
+  });
+}

@@ -1,0 +1,92 @@
+import { createActions } from '#/core/base/actions';
+import { createReducer } from '#/core/base/reducer';
+import type { AppliedFilter, BrandRecord, CategoryRecord, ItemCondition } from '#/core/records';
+
+/** The two ends of the price slider, in the currency of the chosen country. */
+export type PriceRange = [low: number, high: number];
+
+export interface FilterState {
+  isLoading: boolean;
+  errorMessage: string | null;
+  categoryData: CategoryRecord[];
+  selectedCategoryData: CategoryRecord[];
+  brandData: BrandRecord[];
+  selectedBrandData: BrandRecord[];
+  itemConditionData: ItemCondition[];
+  selectedItemConditionData: ItemCondition[];
+  /** The word that the marketplace takes; empty while the user has chosen none. */
+  sortBy: string;
+  isHideSoldOut: boolean;
+  isDiscountedItem: boolean;
+  isAuthenticItem: boolean;
+  priceRange: PriceRange | null;
+  /** What the lists are filtered by. The choices above differ from it until the user applies them. */
+  selectedFilterData: AppliedFilter | null;
+}
+
+const nothingChosen = {
+  selectedCategoryData: [],
+  selectedBrandData: [],
+  selectedItemConditionData: [],
+  sortBy: '',
+  isHideSoldOut: false,
+  isDiscountedItem: false,
+  isAuthenticItem: false,
+  priceRange: null,
+  selectedFilterData: null,
+};
+
+export const initalState: FilterState = {
+  isLoading: false,
+  errorMessage: null,
+  categoryData: [],
+  brandData: [],
+  itemConditionData: [],
+  ...nothingChosen,
+};
+
+const request = () => ({});
+const checked = (isChecked: boolean) => ({ isChecked });
+
+/** The filter of the purchases declares `resetAll` and `applyFilter` too: each of them reaches both slices. */
+export const { Creators: FilterActions, Types: FilterTypes } = createActions({
+  filterCategoryRequest: request,
+  filterCategoryRequestSuccess: (data: CategoryRecord[]) => ({ data }),
+  brandRequest: request,
+  brandRequestSuccess: (data: BrandRecord[]) => ({ data }),
+  itemConditionRequest: request,
+  itemConditionRequestSuccess: (data: ItemCondition[]) => ({ data }),
+  filterRequestFail: (errorMessage?: string) => ({ errorMessage }),
+  setSortBy: (payload: string) => ({ payload }),
+  toggleHideSoldOut: checked,
+  toggleDiscountedItem: checked,
+  toggleAuthenticItem: checked,
+  selectCategories: (data: CategoryRecord[]) => ({ data }),
+  selectBrands: (data: BrandRecord[]) => ({ data }),
+  setPriceRange: (value: PriceRange) => ({ value }),
+  selectItemConditions: (data: ItemCondition[]) => ({ data }),
+  resetAll: () => ({}),
+  applyFilter: (body: AppliedFilter) => ({ body }),
+});
+
+const loading = () => ({ isLoading: true });
+
+export const filterReducer = createReducer(initalState, FilterActions, {
+  filterCategoryRequest: loading,
+  filterCategoryRequestSuccess: (_, { data }) => ({ categoryData: data, isLoading: false }),
+  brandRequest: loading,
+  brandRequestSuccess: (_, { data }) => ({ brandData: data, isLoading: false }),
+  itemConditionRequest: loading,
+  itemConditionRequestSuccess: (_, { data }) => ({ itemConditionData: data, isLoading: false }),
+  filterRequestFail: (_, { errorMessage }) => ({ errorMessage: errorMessage ?? null, isLoading: false }),
+  setSortBy: (_, { payload }) => ({ sortBy: payload }),
+  toggleHideSoldOut: (_, { isChecked }) => ({ isHideSoldOut: isChecked }),
+  toggleDiscountedItem: (_, { isChecked }) => ({ isDiscountedItem: isChecked }),
+  toggleAuthenticItem: (_, { isChecked }) => ({ isAuthenticItem: isChecked }),
+  selectCategories: (_, { data }) => ({ selectedCategoryData: data }),
+  selectBrands: (_, { data }) => ({ selectedBrandData: data }),
+  setPriceRange: (_, { value }) => ({ priceRange: value }),
+  selectItemConditions: (_, { data }) => ({ selectedItemConditionData: data }),
+  resetAll: () => nothingChosen,
+  applyFilter: (_, { body }) => ({ selectedFilterData: body }),
+});

@@ -1,0 +1,95 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { createStore } from '#/core/store/store';
+import { refusal, startServer, type Answer } from '#/testing/server';
+import { searchRootSelector, selectUserList } from './search-selectors';
+import { SearchActions as Actions, searchReducer } from './search-slice';
+
+const products = 'GET api/Products/search';
+const users = 'GET api/Users/search';
+const tree = 'GET api/Products/categories/tree';
+const tags = 'GET api/Products/tags';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+function start(answers: Record<string, Answer>) {
+  const keywords: (string | null)[] = [];
+  const found = ({ query }: { query: URLSearchParams }) => {
+    keywords.push(query.get('keywords'));
+    return [{ id: query.get('keywords') }];
+  };
+  const { calls } = startServer({ [products]: found, [users]: found, ...answers });
+  const { store } = createStore();
+  store.injectReducer('search', searchReducer);
+  return {
+    calls,
+    keywords,
+    state: () => searchRootSelector(store.getState() as never),
+    sellers: () => selectUserList()(store.getState() as never),
+    dispatch: store.dispatch,
+    type(text: string) {
+      store.dispatch(Actions.searchProductRequest({ keywords: text }));
+      store.dispatch(Actions.searchUserRequest({ keywords: text }));
+    },
+  };
+}
+
+it('searches once for a word that is typed without a pause', async () => {
+  const { calls, keywords, state, type } = start({});
+  for (const text of ['c', 'ca', 'cam']) {
+    type(text);
+    await vi.advanceTimersByTimeAsync(450);
+  }
+  expect(calls).toEqual([]);
+  expect(state().isFindingUsers).toBe(true);
+  await vi.advanceTimersByTimeAsync(100);
+  expect([calls, keywords]).toEqual([
+    [products, users],
+    ['cam', 'cam'],
+  ]);
+  expect(state()).toMatchObject({ productData: [{ id: 'cam' }], isFindingUsers: false });
+});
+
+it('drops what an earlier word finds too late', async () => {
+  let answer: (data: object[]) => void = () => undefined;
+  const slow = new Promise<object[]>((resolve) => (answer = resolve));
+  const { state, type } = start({
+    [products]: ({ query }: { query: URLSearchParams }) =>
+      query.get('keywords') === 'lamp' ? slow : [{ id: 'new' }],
+  });
+  type('lamp');
+  await vi.advanceTimersByTimeAsync(600);
+  type('lamps');
+  answer([{ id: 'old' }]);
+  await vi.advanceTimersByTimeAsync(600);
+  expect(state().productData).toEqual([{ id: 'new' }]);
+});
+
+it('offers sellers alone among the users', async () => {
+  const seller = { id: 's', displayName: 'Mona', seller: { id: '1' } };
+  const { sellers, type } = start({ [users]: [{ id: 'b', displayName: 'Buyer' }, seller] });
+  type('m');
+  await vi.advanceTimersByTimeAsync(600);
+  expect(sellers()).toEqual([seller]);
+});
+
+it.each([
+  ['asks for the tags after the categories', [{ data: { id: 'c' } }], [tree, tags], 1],
+  ['ends its loader without the categories', refusal(500), [tree], 0],
+  [
+    'ends its loader when there is no answer',
+    () => Promise.reject(new TypeError('Failed to fetch')),
+    [tree],
+    0,
+  ],
+])('%s', async (_, answer, expected, length) => {
+  const { calls, dispatch, state } = start({ [tree]: answer, [tags]: [] });
+  dispatch(Actions.categoryRequest());
+  await vi.advanceTimersByTimeAsync(100);
+  expect(calls).toEqual(expected);
+  expect(state().isLoading).toBe(false);
+  expect(state().categoryData).toHaveLength(length);
+});

@@ -1,0 +1,101 @@
+import { createActions } from '#/core/base/actions';
+import { pagedList } from '#/core/base/paged-list';
+import { createReducer } from '#/core/base/reducer';
+import type { AppliedFilter, Id, ProductRecord } from '#/core/records';
+import type { ViewType } from '#/features/product/state/product-list-slice';
+
+export const viewAllPerPage = 20;
+
+export interface ViewAllState {
+  isLoading: boolean;
+  refreshLoader: boolean;
+  paginationLoader: boolean;
+  isFiltering: boolean;
+  errorMessage: string | null;
+  viewType: ViewType;
+  productList: ProductRecord[];
+  /** Of the last page asked for. */
+  offset: number;
+  isLastItem: boolean;
+  /** The list whose products these are. */
+  owner: string | null;
+}
+
+export const initialState: ViewAllState = {
+  isLoading: false,
+  refreshLoader: false,
+  paginationLoader: false,
+  isFiltering: false,
+  errorMessage: null,
+  viewType: 'grid',
+  productList: [],
+  offset: 0,
+  isLastItem: false,
+  owner: null,
+};
+
+/** Names a list: its kind, and what that kind needs. A link can name a kind that doesn't exist. */
+const listOf = (
+  APIType: string,
+  queryParams: AppliedFilter | null,
+  sellerId?: Id,
+  productId?: Id,
+  categoryId?: Id,
+  promotionalCategoryId?: Id,
+) => ({ APIType, queryParams, sellerId, productId, categoryId, promotionalCategoryId });
+export type ViewAllList = Partial<ReturnType<typeof listOf>>;
+
+const products = (data: ProductRecord[]) => ({ data });
+
+export const { Creators: ViewAllActions, Types: ViewAllTypes } = createActions({
+  viewAllRequest: listOf,
+  viewAllRequestSuccess: products,
+  viewAllRequestFailed: (errorMessage?: string) => ({ errorMessage }),
+  viewAllRequestRefresh: listOf,
+  viewAllMoreRequest: listOf,
+  viewAllMoreSuccess: products,
+  viewAllFilterRequest: (APIType: string, queryParams: AppliedFilter) => ({ APIType, queryParams }),
+  reachedFinalPage: () => ({}),
+  viewTypeGrid: () => ({}),
+  viewTypeList: () => ({}),
+  viewAllReset: () => ({}),
+});
+
+export const viewAllList = pagedList<ViewAllState, ProductRecord>(
+  {
+    items: 'productList',
+    isLast: 'isLastItem',
+    refreshing: 'refreshLoader',
+    filtering: 'isFiltering',
+    paging: 'paginationLoader',
+    owner: 'owner',
+  },
+  viewAllPerPage,
+);
+
+/** Two lists are the same when they are of one kind and agree in what that kind looks at. */
+export function viewAllOwner({ APIType, queryParams, ...ids }: ViewAllList): string {
+  const narrowing: Record<string, unknown> = {
+    sellerProduct: ids.sellerId,
+    relatedProduct: ids.productId,
+    category: ids.categoryId,
+    promotional: ids.promotionalCategoryId,
+    featured: queryParams,
+    discounted: queryParams,
+  };
+  return JSON.stringify([APIType, narrowing[APIType ?? ''] ?? null]);
+}
+
+export const viewAllReducer = createReducer(initialState, ViewAllActions, {
+  viewAllRequest: (state, list) => viewAllList.first(state, viewAllOwner(list)),
+  viewAllRequestSuccess: viewAllList.loaded,
+  viewAllRequestFailed: viewAllList.failed,
+  viewAllRequestRefresh: (state, list) => viewAllList.refresh(state, viewAllOwner(list)),
+  viewAllMoreRequest: viewAllList.next,
+  viewAllMoreSuccess: viewAllList.added,
+  viewAllFilterRequest: (state, list) => viewAllList.filter(state, viewAllOwner(list)),
+  reachedFinalPage: viewAllList.ended,
+  viewTypeGrid: () => ({ viewType: 'grid' }),
+  viewTypeList: () => ({ viewType: 'list' }),
+  viewAllReset: () => initialState,
+});
