@@ -13,13 +13,21 @@ const stored = (language: Language) => ({
 
 /**
  * Opens a page of the app as a guest who has used it before, and returns the texts of the guest's language. What the
- * app stores from then on stays, over reloads too.
+ * app stores from then on stays, over reloads too. `more` is what the device holds beside that.
  */
-export async function openAsGuest(page: Page, path: string, language: Language = 'en') {
-  await page.addInitScript((entries) => {
-    if (localStorage.length > 0) return;
-    for (const [key, text] of Object.entries(entries)) localStorage.setItem(key, text);
-  }, stored(language));
+export async function openAsGuest(
+  page: Page,
+  path: string,
+  language: Language = 'en',
+  more: Record<string, string> = {},
+) {
+  await page.addInitScript(
+    (entries) => {
+      if (localStorage.length > 0) return;
+      for (const [key, text] of Object.entries(entries)) localStorage.setItem(key, text);
+    },
+    { ...stored(language), ...more },
+  );
   await page.goto(`/app/varko/${path}`);
   return (key: string, options?: LookupOptions) => translate(language, key, options);
 }

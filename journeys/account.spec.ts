@@ -1,0 +1,133 @@
+import { expect, test, type APIRequestContext, type Page } from '@playwright/test';
+import type { Language } from '#/core/records';
+import { openAsGuest } from './guest';
+
+type Texts = Awaited<ReturnType<typeof openAsGuest>>;
+
+/** The latest code that was sent to a mobile number or an e-mail address. */
+async function codeFor(request: APIRequestContext, receiver: string): Promise<string> {
+  const sent = (await (await request.get('/outbox')).json()) as { to: string; code: string }[];
+  return sent.find(({ to }) => to === receiver)!.code;
+}
+
+/** An account of its own, since every journey meets the same marketplace. */
+async function openAccount(request: APIRequestContext) {
+  const post = async (path: string, data: object = {}) => (await request.post(`/${path}`, { data })).json();
+  const mobileNumber = `510${10_000 + Math.floor(Math.random() * 90_000)}`;
+  const password = 'Forgotten1';
+  const { token } = await post('captcha/token');
+  const number = { countryCode: '965', mobileNumber, reCaptchaToken: token };
+  const { otpRequestId } = (await post('api/Users/send-otp', number)).data;
+  const otp = await codeFor(request, `965${mobileNumber}`);
+  await post('api/Users/verify-otp', { otpRequestId, otp });
+  const { accessToken, user } = await post('api/Users/register-via-otp-request', { otpRequestId, password });
+  const email = `u${mobileNumber}@example.com`;
+  await request.patch(`/api/Users/${user.id}/onBoarding`, {
+    headers: { Authorization: accessToken },
+    data: { firstName: 'Hessa', lastName: 'Nasser', email },
+  });
+  return { mobileNumber, email, password };
+}
+
+const shown = { visible: true };
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter(shown);
+const field = (page: Page, name: string) => page.getByPlaceholder(name, { exact: true }).filter(shown);
+
+async function logIn(page: Page, t: Texts, name: string, password: string) {
+  await field(page, t('mobile_number_email')).fill(name);
+  await field(page, t('password')).fill(password);
+  await button(page, t('login')).click();
+}
+
+async function passCaptcha(page: Page) {
+  await page.frameLocator('iframe').getByRole('checkbox').check();
+  await expect(page.locator('iframe')).toHaveCount(0);
+}
+
+for (const [how, language] of [
+  ['mobileNumber', 'en'],
+  ['email', 'ar'],
+] as const satisfies (readonly [string, Language])[]) {
+  test(`a forgotten password is reset by ${how} (${language})`, async ({ page, request }) => {
+    const account = await openAccount(request);
+    const receiver = how === 'email' ? account.email : `965${account.mobileNumber}`;
+    const t = await openAsGuest(page, 'myaccount', language);
+
+    // The account stays that of its number, whatever country the user shops in.
+    await button(page, t('country', { ns: 'settings' })).click();
+    await page.getByRole('radio').nth(1).click();
+    await button(page, t('login')).click();
+    await page.getByRole('link', { name: t('forgot_password') }).click();
+    const submit = button(page, t('submit'));
+    await field(page, t('mobile_number_email')).fill('nobody@example.com');
+    await submit.click();
+    await passCaptcha(page);
+    await expect(page.getByRole('alert').filter({ hasText: /no account|لا نعرف/ })).toBeVisible();
+    await field(page, t('mobile_number_email')).fill(account[how]);
+    await submit.click();
+    await passCaptcha(page);
+
+    await field(page, t('create_password')).fill('Remember1');
+    await field(page, t('confirm_password')).fill('Remember1');
+    await submit.click();
+    await expect(page.getByRole('alert').filter({ hasText: /not right|غير صحيح/ })).toBeVisible();
+    await page.getByLabel(t('code')).fill(await codeFor(request, receiver));
+    await submit.click();
+
+    await logIn(page, t, account[how], 'Remember1');
+    await expect(page.getByRole('heading', { name: 'Hessa Nasser' })).toBeVisible();
+    await button(page, t('logout', { ns: 'myaccount' })).click();
+    await button(page, t('yes', { ns: 'sell' })).click();
+    await expect(button(page, t('signup'))).toBeVisible();
+    expect(await page.evaluate(() => localStorage.getItem('keychain:accessToken'))).toBeNull();
+  });
+}
+
+for (const [path, title] of [
+  ['chat', 'chats'],
+  ['sell', 'sell'],
+]) {
+  test(`guests who want to ${path} log in right there`, async ({ page, request }) => {
+    const { email, password } = await openAccount(request);
+    const t = await openAsGuest(page, path);
+    await logIn(page, t, email, password);
+    await expect(page.getByRole('heading', { name: t(title) }).first()).toBeVisible();
+    await expect(page).toHaveURL(new RegExp(`${path}$`));
+  });
+}
+
+test('a user reads the pages and switches the language', async ({ page, request }) => {
+  const { email, password } = await openAccount(request);
+  const t = await openAsGuest(page, 'myaccount');
+  await button(page, t('login')).click();
+  await logIn(page, t, email, password);
+  await button(page, t('settings', { ns: 'myaccount' })).click();
+
+  const open = (row: string) => button(page, t(row, { ns: 'settings' })).click();
+  const back = () =>
+    page
+      .getByRole('button', { name: t('back'), exact: true })
+      .filter(shown)
+      .click();
+  await open('terms_and_condition');
+  await expect(page.getByText('be kind to each other')).toBeVisible();
+  await back();
+  await open('faq');
+  const topic = page.getByRole('button', { name: 'Selling' });
+  await topic.click();
+  await expect(topic).toHaveAttribute('aria-expanded', 'true');
+  await expect(page.getByText('the amount is in your wallet')).toBeVisible();
+  await back();
+  await open('help_center');
+  await page.getByRole('button', { name: 'How large may a parcel be?' }).click();
+  await expect(page.getByText('up to 25 kg')).toBeVisible();
+  await back();
+  await back();
+
+  await open('language');
+  await page.getByRole('radio', { name: 'العربية' }).click();
+  await expect(page.locator('html[dir=rtl]')).toBeVisible();
+  await page.goto('/app/varko/myaccount');
+  await expect(page.getByRole('heading', { name: 'Hessa Nasser' })).toBeVisible();
+  await expect(page.getByText('تسجيل الخروج')).toBeVisible();
+});
