@@ -1,5 +1,6 @@
 import '#/platform/direction';
 import { registerRootComponent } from 'expo';
 import App from '#/navigation/app';
+import { begin } from '#/platform/begin';
 
-registerRootComponent(App);
+begin(() => registerRootComponent(App));

@@ -1,15 +1,29 @@
+const { readFileSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
+const { indexFiles } = require('./scripts/direct-imports');
+
+// Without this, every default import is evaluated together with the module that has it, inlineRequires or not.
+process.env.EXPO_UNSTABLE_LIVE_BINDINGS = '0';
 
 const config = getDefaultConfig(__dirname);
 
-// Settings are written into the bundle as it is transformed, so other settings need other cache entries.
-config.cacheVersion = process.env.EXPO_PUBLIC_SETTINGS ?? '';
+// What is written into modules as they are transformed: with other settings they need other cache entries.
+config.cacheVersion = [
+  process.env.EXPO_PUBLIC_SETTINGS ?? '',
+  ...indexFiles.map((file) => readFileSync(file, 'utf8')),
+].join();
 
-// A module is evaluated when something first uses it: the component indexes cost a screen only what it draws.
-const { getTransformOptions } = config.transformer;
+// A module is evaluated when something first uses it: a screen costs only what it draws.
+const { getTransformOptions, minifierConfig } = config.transformer;
 config.transformer.getTransformOptions = async (...args) => {
   const options = await getTransformOptions(...args);
   return { ...options, transform: { ...options.transform, inlineRequires: true } };
+};
+
+// Browsers compile functions in parentheses while the script still loads, and others, as modules are, on first use.
+config.transformer.minifierConfig = {
+  ...minifierConfig,
+  output: { ...minifierConfig.output, wrap_func_args: true },
 };
 
 module.exports = config;

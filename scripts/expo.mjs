@@ -1,4 +1,8 @@
+import { existsSync } from 'node:fs';
 import { quietExpo, run } from './prepare.mjs';
+
+// What the shell sets wins over the file.
+if (existsSync('.env')) process.loadEnvFile();
 
 const exportTo = (folder, ...platforms) => [
   'expo',

@@ -2,17 +2,21 @@ import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync, statSync } from 'node:fs';
 
 /** Runs a command in the foreground and ends this script with it when it fails. */
-export function run(command, args, environment = {}) {
+export function run(command, args, environment = {}, folder = undefined) {
   const { status } = spawnSync(command, args, {
     stdio: 'inherit',
     env: { ...process.env, ...environment },
+    cwd: folder,
     shell: process.platform === 'win32',
   });
   if (status !== 0) process.exit(status ?? 1);
 }
 
-/** Expo asks its own servers at every start unless told not to. */
-export const quietExpo = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+/**
+ * Expo asks its own servers at every start unless told not to. It reads `.env` too late for the configuration that
+ * collects the settings, and refuses one called ENV: `expo.mjs` reads the file in its place.
+ */
+export const quietExpo = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1' };
 
 /** Installs the packages where they are missing or older than the lock file. */
 export function installPackages() {

@@ -1,29 +1,39 @@
 import { Component, lazy, Suspense, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useFonts } from 'expo-font';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { CustomErrorMessage as ErrorScreen } from '#/components/error-screen';
-import { store } from '#/core/store/store';
-import { useRestored } from '#/core/store/use-slice';
+import { persistor, store } from '#/core/store/store';
 import { useAdjust } from '#/device/attribution';
 import { useNotifications } from '#/device/notifications/use-notifications';
+import { startHomeEarly } from '#/features/browse/state/early-start';
 import { i18n } from '#/i18n/i18n';
 import { LanguageProvider } from '#/i18n/use-translation';
 import { analytics } from '#/platform/analytics';
 import { hideBootSplash } from '#/platform/boot-splash';
 import { reportError } from '#/platform/crash-reports';
 import { directionProps } from '#/platform/direction';
+import { useFonts } from '#/platform/fonts';
 import { isGalleryPage } from '#/platform/gallery-page';
+import { declareIconFonts } from '#/platform/icon-fonts';
 import { pushMessages } from '#/platform/push-messages';
 import { sessionRecording } from '#/platform/session-recording';
-import { columnWidth } from '#/platform/window-size';
+import { columnWidth, windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { faces } from '#/theme/faces';
 import { RootScreen } from './root-screen';
 
 sessionRecording.start();
-const languageFound = i18n.start();
+declareIconFonts({ ...Ionicons.font, ...FontAwesome.font, ...SimpleLineIcons.font });
+
+let hasStarted = false;
+const started = Promise.all([persistor.ready, i18n.start()]).then(() => {
+  hasStarted = true;
+  startHomeEarly(store);
+});
 
 const Gallery = __DEV__ && isGalleryPage ? lazy(() => import('#/components/gallery/gallery')) : null;
 const splashTime = 500;
@@ -40,13 +50,19 @@ class ErrorBoundary extends Component<{ children: ReactNode }, { failed: boolean
   }
 }
 
-/** Draws nothing until the persisted slices and the language are there: every screen reads both. */
+/** Draws nothing until the persisted slices, the language and the fonts are there: every screen needs them. */
 function Gate({ children }: { children: ReactNode }) {
-  const restored = useRestored();
-  const [hasLanguage, setHasLanguage] = useState(false);
-  useEffect(() => void languageFound.then(() => setHasLanguage(true)), []);
-  return restored && hasLanguage ? children : null;
+  const hasFonts = useFonts(faces);
+  const [isReady, setIsReady] = useState(() => hasStarted);
+  useEffect(() => void started.then(() => setIsReady(true)), []);
+  return isReady && hasFonts ? children : null;
 }
+
+/** Browsers tell the insets only after a first frame, and hardly ever have any. */
+const metrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...windowSize },
+  insets: { top: 0, bottom: 0, left: 0, right: 0 },
+};
 
 /** The services that run beside the screens. None of them holds a screen back. */
 function useServices() {
@@ -62,7 +78,6 @@ function useServices() {
 }
 
 export default function App() {
-  useFonts(faces);
   useServices();
   return (
     <LanguageProvider>
@@ -70,7 +85,7 @@ export default function App() {
         <Provider store={store}>
           {/* The realtime connection of the chats stands here, above the gate. */}
           <Gate>
-            <SafeAreaProvider>
+            <SafeAreaProvider initialMetrics={metrics}>
               <View style={styles.column} {...directionProps}>
                 {Gallery ? (
                   <Suspense>

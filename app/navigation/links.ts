@@ -46,10 +46,19 @@ function stateOf(path: string) {
   return state;
 }
 
+/** The route in focus in the navigator that a route holds. */
+const inside = ({ state }: Route): Route | undefined => state?.routes[state.index ?? state.routes.length - 1];
+
 /** The route in focus within a route, by way of nested navigators. */
 const focused = (route: Route): Route => {
-  const state = route.state as State | undefined;
-  return state ? focused(state.routes[state.index ?? state.routes.length - 1]) : route;
+  const inner = inside(route);
+  return inner ? focused(inner) : route;
+};
+
+/** The innermost route on that way that has a link. */
+const linked = (route: Route): Route | undefined => {
+  const inner = inside(route);
+  return (inner && linked(inner)) ?? (Object.hasOwn(paths, route.name) ? route : undefined);
 };
 
 /**
@@ -59,8 +68,8 @@ const focused = (route: Route): Route => {
 function addressOf(state: State): string {
   const route = [...state.routes.slice(0, (state.index ?? state.routes.length - 1) + 1)]
     .reverse()
-    .map(focused)
-    .find(({ name }) => Object.hasOwn(paths, name));
+    .map(linked)
+    .find((one) => one !== undefined);
   if (!route) return `${browserPrefix}/home`;
   const given = (route.params ?? {}) as Record<string, unknown>;
   const named = [...paths[route.name].matchAll(/:(\w+)/g)].map(([, name]) => name);
@@ -89,13 +98,16 @@ async function initialLink(): Promise<string | null> {
   return Promise.race([link, late]);
 }
 
+/** Where the app opens by itself. The table of routes takes its time, and is left for addresses that need it. */
+const isHome = (path: string) => /^\/?(home\/?)?$/.test(withoutPrefix(path));
+
 export const linking: LinkingOptions<ParamListBase> = {
   prefixes: [webPrefix, schemePrefix],
   config: config as never,
   getInitialURL: initialLink,
   // Links that come while the app runs go through `listenToLinks`, on phones and in browsers alike.
   subscribe: () => () => undefined,
-  getStateFromPath: stateOf,
+  getStateFromPath: (path) => (isHome(path) ? undefined : stateOf(path)),
   getPathFromState: addressOf,
 };
 

@@ -1,7 +1,8 @@
-import { Suspense, useEffect, useState } from 'react';
+import { Suspense, useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { FlashMessages } from '#/components/flash-messages';
 import { InfoModal } from '#/components/info-modal';
+import { useEver } from '#/components/use-ever';
 import { storageRead } from '#/core/base/storage';
 import { showFlashMessage } from '#/core/flash-messages';
 import type { CountryRecord, DeviceRegistrationRecord, Id } from '#/core/records';
@@ -51,19 +52,13 @@ async function pushRegistration() {
   }
 }
 
-/** Stays true once `flag` was: what has opened must stay to close gracefully. */
-function useEver(flag: boolean) {
-  const [ever, setEver] = useState(flag);
-  if (flag && !ever) setEver(true);
-  return ever;
-}
-
 /** Everything between the restored store and the first screen, and the layers above every screen. */
 export function RootScreen() {
   const dispatch = useDispatch();
   const userProfile = useSelector(userProfileOf);
   const userId = userProfile?.id;
   const settingUp = useSelector(isSettingUp);
+  const infoOpen = useSelector(isInfoOpen);
 
   useEffect(() => {
     dispatch(RootScreenActions.onStartup());
@@ -104,10 +99,9 @@ export function RootScreen() {
           />
         </Suspense>
       )}
-      <InfoModal
-        visible={useSelector(isInfoOpen)}
-        visibleFun={() => dispatch(RootScreenActions.infoModalClose())}
-      />
+      {useEver(infoOpen) && (
+        <InfoModal visible={infoOpen} visibleFun={() => dispatch(RootScreenActions.infoModalClose())} />
+      )}
     </>
   );
 }

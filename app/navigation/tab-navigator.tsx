@@ -19,7 +19,7 @@ const Tab = createBottomTabNavigator<TabRoutes>();
 const EmptyScreen = later((screens) => screens.EmptyScreen);
 const screens = {
   HomeStack: HomeScreen,
-  CategoriesStack: EmptyScreen,
+  CategoriesStack: later((screens) => screens.CategoryStack),
   Sell: EmptyScreen,
   Chat: later((screens) => screens.ChatStack),
   MyAccount: later((screens) => screens.ProfileStack),

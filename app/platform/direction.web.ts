@@ -17,6 +17,10 @@ export const textStart: { textAlign?: 'left' | 'right' } = { textAlign: isRTL() 
 
 // react-native-web takes the direction from the document, and leaves the flag that libraries read undefined.
 document.documentElement.dir = direction;
+// Each of the app's two languages has its own direction.
+document.documentElement.lang = isRTL() ? 'ar' : 'en';
+// A sheet that is swiped away sideways must not take the whole page along.
+for (const { style } of [document.documentElement, document.body]) style.overscrollBehavior = 'none';
 Object.assign(I18nManager, { isRTL: isRTL() });
 
 export function forceRTL(rightToLeft: boolean) {

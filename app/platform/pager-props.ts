@@ -1,7 +1,13 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+export interface PagerHandle {
+  /** Moves to a page as a swipe would. */
+  turnTo: (page: number) => void;
+}
+
 export interface PagerProps {
+  ref?: Ref<PagerHandle>;
   /** One page each. */
   children: ReactNode;
   initialPage?: number;

@@ -1,4 +1,12 @@
-import { Children, useEffect, useEffectEvent, useLayoutEffect, useRef, type CSSProperties } from 'react';
+import {
+  Children,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  type CSSProperties,
+} from 'react';
 import { View } from 'react-native';
 import { isRTL } from './direction';
 import type { PagerProps } from './pager-props';
@@ -63,11 +71,18 @@ function dragWithMouse(scroller: HTMLElement) {
   return () => listening.abort();
 }
 
-export function Pager({ children, initialPage = 0, onPageSelected, style }: PagerProps) {
+export function Pager({ ref, children, initialPage = 0, onPageSelected, style }: PagerProps) {
   const scroller = useRef<HTMLDivElement>(null);
   const current = useRef(initialPage);
   const select = useEffectEvent((page: number) => onPageSelected?.(page));
+  const turnTo = (page: number) => {
+    const element = scroller.current;
+    element?.scrollTo({ left: page * element.clientWidth * sign(), behavior: 'smooth' });
+  };
+  useImperativeHandle(ref, () => ({ turnTo }), []);
   useLayoutEffect(() => {
+    // Reading a width makes the browser lay the whole page out at once.
+    if (initialPage === 0) return;
     const element = scroller.current!;
     element.scrollLeft = initialPage * element.clientWidth * sign();
     // The first page alone: later ones are the user's.

@@ -4,6 +4,9 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import type { PinchViewProps } from './pinch-view-props';
 import { useTaps } from './use-taps';
 
+/** Stands around pages that hold pinch views, so that swiping them stands back from a pinch. */
+export const PinchArea = GestureHandlerRootView;
+
 /**
  * Fills its parent. What lies between two fingers grows with them, and goes back when they let go. A pinch that the
  * phone breaks off leaves the picture as it is, until a double tap or the next pinch.

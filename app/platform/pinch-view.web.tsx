@@ -4,6 +4,8 @@ import type { PinchViewProps } from './pinch-view-props';
 import { useTaps } from './use-taps';
 import { startZoom, type Zoom } from './zoom.web';
 
+export const PinchArea = View;
+
 export function PinchView({ children, enabled = true, onPress, label }: PinchViewProps) {
   const frame = useRef<View>(null);
   const zoom = useRef<Zoom>(undefined);

@@ -1,10 +1,5 @@
 import { Platform, Share } from 'react-native';
-
-export interface SharedLink {
-  title: string;
-  message: string;
-  link: string;
-}
+import type { SharedLink } from './shared-link';
 
 /** Opens the system's share sheet. The answer tells whether the link went to the clipboard in its place. */
 export async function share({ title, message, link }: SharedLink): Promise<'offered' | 'copied'> {

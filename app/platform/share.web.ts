@@ -1,4 +1,4 @@
-import type { SharedLink } from './share';
+import type { SharedLink } from './shared-link';
 
 export async function share({ title, message, link }: SharedLink): Promise<'offered' | 'copied'> {
   if ('share' in navigator) {

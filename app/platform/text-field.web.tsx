@@ -13,8 +13,22 @@ export function TextField({ errorId, onBlur, onEndEditing, style, ...props }: Te
     'aria-invalid': errorId !== undefined,
     'aria-describedby': errorId,
   };
-  return <TextInput {...props} {...attributes} style={[style, noOutline]} onBlur={leave} />;
+  return (
+    <>
+      <style href="placeholder" precedence="low">
+        {'input::placeholder { padding-bottom: 0.2em; margin-bottom: -0.2em }'}
+      </style>
+      <TextInput
+        {...props}
+        {...attributes}
+        style={[style, !props.multiline && tallLine, noOutline]}
+        onBlur={leave}
+      />
+    </>
+  );
 }
 
+// A field of one line cuts off what hangs below it: the dots of an Arabic letter.
+const tallLine = { lineHeight: '1.5' } as object;
 // The kit shows the focus by the field's underline.
 const noOutline = { outlineStyle: 'none' } as object;

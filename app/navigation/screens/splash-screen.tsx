@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { SPLASH_TIME } from '#/core/base/constants';
-import { navigate } from '#/core/navigation/navigation-service';
+import { navigateReplace } from '#/core/navigation/navigation-service';
 import { useAdjust } from '#/device/attribution';
 import { usePermissions } from '#/device/use-permissions';
 import { adNetwork } from '#/platform/ad-network';
@@ -23,7 +23,8 @@ export default function SplashScreen() {
         useAdjust.adjustInit();
         adNetwork.start();
       }
-      navigate('Setup');
+      // A way back would end on a screen that waits for nothing.
+      navigateReplace('Setup');
     }, SPLASH_TIME);
     return () => clearTimeout(timer);
     // eslint-disable-next-line react-hooks/exhaustive-deps -- asked once, when the screen opens
