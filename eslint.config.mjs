@@ -2,7 +2,7 @@ import expo from 'eslint-config-expo/flat.js';
 import rooms from './scripts/lint-rooms.mjs';
 
 export default [
-  { ignores: ['dist/**', 'android/**', 'ios/**', '.expo/**'] },
+  { ignores: ['dist/**', 'android/**', 'ios/**', '.expo/**', '**/*.json'] },
   ...expo,
   {
     settings: { 'import/resolver': { typescript: { project: './tsconfig.json' } } },
