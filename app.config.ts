@@ -1,5 +1,5 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config';
-import { withAndroidManifest, type ConfigPlugin } from 'expo/config-plugins';
+import { withAndroidManifest, withPodfileProperties, type ConfigPlugin } from 'expo/config-plugins';
 import { version } from './package.json';
 
 /**
@@ -13,6 +13,7 @@ export const settings: Record<string, boolean> = {
   ENV: false,
   BUCKET_NAME: true,
   UXCAM_KEY: false,
+  WEBENGAGE_KEY: false,
   VARKOO_BASE_URL: true,
   CAPTCHA_SITE_KEY: true,
   CAPTCHA_SCRIPT: true,
@@ -65,8 +66,18 @@ const withOutsideApps: ConfigPlugin = (config) =>
     return android;
   });
 
-/** Links to the marketplace's web site open the app on phones that have it. */
-const site = environment.VARKOO_BASE_URL ? new URL(environment.VARKOO_BASE_URL) : undefined;
+/** Firebase is written in Swift, which other pods can import from frameworks only. */
+const withFrameworks: ConfigPlugin = (config) =>
+  withPodfileProperties(config, (properties) => {
+    properties.modResults['ios.useFrameworks'] = 'static';
+    return properties;
+  });
+
+/** Links to the marketplace's web site, and short ones, open the app on phones that have it. */
+const linkAddresses = [
+  environment.VARKOO_BASE_URL && new URL('/app/varko', environment.VARKOO_BASE_URL),
+  environment.SHORT_LINK_DOMAIN && new URL(environment.SHORT_LINK_DOMAIN),
+].filter((address) => address instanceof URL);
 
 const missing = Object.keys(settings).filter((name) => settings[name] && !environment[name]);
 if (environment.ENV === 'production' && missing.length > 0) {
@@ -92,27 +103,25 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
     bundleIdentifier: environment.APPLE_BUNDLE_ID || 'com.example.varko',
     googleServicesFile: environment.GOOGLE_SERVICES_IOS || './native/google-services.sample.plist',
     usesAppleSignIn: true,
-    associatedDomains: site && [`applinks:${site.host}`],
+    associatedDomains: linkAddresses.map(({ host }) => `applinks:${host}`),
     infoPlist: {
       NSCameraUsageDescription: 'Take photos and videos of your items',
       NSPhotoLibraryUsageDescription: 'Choose photos and videos of your items',
-      NSMicrophoneUsageDescription: 'Record the sound of your videos, and search by voice',
       NSFaceIDUsageDescription: 'Log in with your face',
       LSApplicationQueriesSchemes: ['varko', ...outsideSchemes],
+      ...(environment.WEBENGAGE_KEY && { WEGLicenseCode: environment.WEBENGAGE_KEY }),
     },
   },
   android: {
     package: environment.GOOGLE_PACKAGE_NAME || 'com.example.varko',
     googleServicesFile: environment.GOOGLE_SERVICES_ANDROID || './native/google-services.sample.json',
     allowBackup: false,
-    intentFilters: site && [
-      {
-        action: 'VIEW',
-        autoVerify: true,
-        data: [{ scheme: 'https', host: site.host, pathPrefix: '/app/varko' }],
-        category: ['BROWSABLE', 'DEFAULT'],
-      },
-    ],
+    intentFilters: linkAddresses.map(({ host, pathname }) => ({
+      action: 'VIEW',
+      autoVerify: true,
+      data: [{ scheme: 'https', host, pathPrefix: pathname }],
+      category: ['BROWSABLE', 'DEFAULT'],
+    })),
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: brandColor },
     // Undeclared permissions count as refused for good.
     permissions: [
@@ -124,7 +133,9 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
-    '@react-native-firebase/app',
+    ['./native/app-sources.ts', { name: 'Varko_App', marketingLicence: environment.WEBENGAGE_KEY }],
+    // Swift packages of Firebase would need dynamic frameworks, which other SDKs are not made for.
+    ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     '@react-native-firebase/crashlytics',
     'expo-font',
     ['expo-splash-screen', { image: './assets/splash.png', backgroundColor: brandColor, imageWidth: 292 }],
@@ -144,7 +155,7 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
     [
       'expo-speech-recognition',
       {
-        microphonePermission: 'Search by voice',
+        microphonePermission: 'Record the sound of your videos, and search by voice',
         speechRecognitionPermission: 'Turn what you say into a search',
       },
     ],
@@ -167,4 +178,4 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
   experiments: { reactCompiler: true },
 });
 
-export default ({ config }: ConfigContext): ExpoConfig => withOutsideApps(app(config));
+export default ({ config }: ConfigContext): ExpoConfig => withFrameworks(withOutsideApps(app(config)));

@@ -1,6 +1,8 @@
 import '#/platform/direction';
 import { registerRootComponent } from 'expo';
+import { AppRegistry } from 'react-native';
 import App from '#/navigation/app';
-import { begin } from '#/platform/begin';
 
-begin(() => registerRootComponent(App));
+// Phones start the app by its own name; browsers and Expo's tools know no other than their default.
+AppRegistry.registerComponent('Varko_App', () => App);
+registerRootComponent(App);

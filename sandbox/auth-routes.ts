@@ -5,6 +5,7 @@ import { countries } from './data/countries';
 import { newId, newSecret, type Account } from './marketplace';
 import { profileRecord } from './records';
 import { notFound, Refusal, unprocessable } from './refusals';
+import { welcome } from './seed-history';
 
 function signIn(call: Call, account: Account) {
   const accessToken = newSecret();
@@ -101,6 +102,7 @@ function register(call: Call, details: Partial<Account>) {
     ...details,
   };
   call.market.accounts.push(account);
+  call.market.notifications.push(welcome(account));
   return signIn(call, account);
 }
 

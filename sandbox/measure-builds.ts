@@ -64,7 +64,7 @@ async function timeToText(browser: Browser, url: string, text: RegExp, stored: R
   return time;
 }
 
-/** The share of frames that are lost while a finger flings through a long list. */
+/** The share of frames that are lost while a long list flies by. */
 async function lostFrames(browser: Browser, url: string) {
   const { context, page, devtools } = await openPage(browser, await usedDevice(url));
   await page.goto(`${url}/app/varko/viewAllCategory/latest`);
@@ -90,7 +90,7 @@ async function lostFrames(browser: Browser, url: string) {
       y: 600,
       yDistance: -5000,
       speed: 10_000,
-      gestureSourceType: 'touch',
+      gestureSourceType: 'mouse',
     });
   }
   const [drawn, lost] = await counter.evaluate((frames) => [frames.drawn, frames.lost]);

@@ -1,6 +1,6 @@
 import { find, type Routes } from './call';
 import { productRecord } from './records';
-import { unprocessable } from './refusals';
+import { forbidden, unprocessable } from './refusals';
 
 export const orderRoutes: Routes = {
   'GET api/Users/:userId/unrate-orders': (call) => {
@@ -37,5 +37,11 @@ export const orderRoutes: Routes = {
       listing: order.listing,
     });
     return { message: call.say({ en: 'Thank you for your rating.', ar: 'شكراً على تقييمك.' }) };
+  },
+  'GET api/Sellers/:sellerId/orders-count': (call) => {
+    const { seller } = call.signedIn();
+    if (seller?.id !== call.path.sellerId) throw forbidden();
+    const sold = call.market.orders.filter(({ listing }) => listing.seller === seller);
+    return sold.filter(({ status }) => status === call.query('status')).length;
   },
 };

@@ -23,6 +23,32 @@ function writeReviews(accounts: Account[], listings: Listing[]) {
   }
 }
 
+const notify = (
+  account: Account,
+  days: number,
+  title: Localised,
+  body: Localised,
+  link = '',
+): Notification => ({
+  id: idOf('notification', account.id, days),
+  account,
+  isRead: days > 3,
+  creationDate: daysAgo(days),
+  title,
+  body,
+  link,
+});
+
+/** What every account finds in its notification centre at first. */
+export const welcome = (account: Account, days = 0) =>
+  notify(
+    account,
+    days,
+    { en: 'Welcome to Varko', ar: 'أهلاً بك في فاركو' },
+    { en: 'Good things deserve a second home.', ar: 'الأشياء الجميلة تستحق بيتاً ثانياً.' },
+    'varko://categories',
+  );
+
 /** What has happened before the marketplace starts: reviews, favourites, delivered orders and notifications. */
 export function seedHistory(
   accounts: Account[],
@@ -49,21 +75,6 @@ export function seedHistory(
     rated: false,
   }));
 
-  const notify = (
-    account: Account,
-    days: number,
-    title: Localised,
-    body: Localised,
-    link = '',
-  ): Notification => ({
-    id: idOf('notification', account.id, days),
-    account,
-    isRead: days > 3,
-    creationDate: daysAgo(days),
-    title,
-    body,
-    link,
-  });
   const [liked] = onSale.filter((listing) => buyer.favourites.includes(listing.id));
   const notifications = [
     notify(
@@ -85,12 +96,7 @@ export function seedHistory(
         `varko://order/${order.id}/sellerFeedback`,
       ),
     ),
-    notify(
-      buyer,
-      12,
-      { en: 'Welcome to Varko', ar: 'أهلاً بك في فاركو' },
-      { en: 'Good things deserve a second home.', ar: 'الأشياء الجميلة تستحق بيتاً ثانياً.' },
-    ),
+    welcome(buyer, 12),
     notify(
       seller,
       0.1,

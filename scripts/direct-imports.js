@@ -1,3 +1,4 @@
+/* global __dirname */
 const { readFileSync } = require('node:fs');
 const { dirname, join, relative } = require('node:path');
 

@@ -7,10 +7,11 @@ const restartPause = 500;
 export function useCountdownTimer(seconds?: number) {
   const duration = seconds || 60;
   const [time, setTime] = useState(duration);
-  const [start, setStart] = useState({ at: Date.now, pause: 0 });
+  /** A new record starts the clock anew. */
+  const [start, setStart] = useState({ pause: 0 });
 
   useEffect(() => {
-    const startedAt = start.at();
+    const startedAt = Date.now();
     let ticker: ReturnType<typeof setInterval> | undefined;
     const begin = setTimeout(() => {
       ticker = setInterval(() => {
@@ -27,7 +28,7 @@ export function useCountdownTimer(seconds?: number) {
 
   const restartTimer = () => {
     setTime(duration);
-    setStart({ at: Date.now, pause: restartPause });
+    setStart({ pause: restartPause });
   };
   return { time, restartTimer };
 }

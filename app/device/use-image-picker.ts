@@ -63,13 +63,15 @@ function usePickers(initial: Selection, onPicked?: (media: ChatMedia) => void) {
     hideSheet?.();
     LayoutAnimation.configureNext(animation);
   };
-  /** Offers what the selection has room for. */
-  const severalFrom = (options: PickerOptions, most: number) => {
-    const maxFiles = most - (multiple ? imageSource.length : 0);
+  /** How many more files the selection takes. */
+  const roomOf = (most: number) => {
+    const room = most - (multiple ? imageSource.length : 0);
     // To phones, no file at all means any number of files.
-    if (maxFiles < 1) throw new Error('The selection is full');
-    return gallery({ ...options, multiple, maxFiles });
+    if (room < 1) throw new Error('The selection is full');
+    return room;
   };
+  const severalFrom = (options: PickerOptions, most: number) =>
+    gallery({ ...options, multiple, maxFiles: roomOf(most) });
   const keepDocument = (side: DocumentSide, result: PickerResult) => {
     const photo = pickedMedia(result);
     if (side === 'front' || side === 'back') {
@@ -107,6 +109,7 @@ function usePickers(initial: Selection, onPicked?: (media: ChatMedia) => void) {
       done(galleryAnimation);
     }),
     openGalleryFixedSize: reported(async () => {
+      roomOf(maximumImages);
       add(await withThumbnail([addressedMedia(await galleryItem(settings.listingGallery))], 10_000));
       done(galleryAnimation);
     }),
@@ -116,7 +119,7 @@ function usePickers(initial: Selection, onPicked?: (media: ChatMedia) => void) {
     }),
     videoGallery: reported(async () => {
       add((await mediaPicker.gallery(videoSettings)).map(pickedMedia));
-      done();
+      hideSheet?.();
     }),
     editingPhoto: reported(async (uri: string) => {
       // The cropper takes photos only.

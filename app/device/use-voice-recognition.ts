@@ -9,6 +9,8 @@ export function useVoiceRecognition(onResult: (text: string) => void, lang = 'en
   const [micOn, setMicOn] = useState(false);
   const [results, setResults] = useState<string[]>([]);
   const [partialResults, setPartialResults] = useState<string[]>([]);
+  /** How often the screen has started to listen. */
+  const [turn, setTurn] = useState(0);
 
   const stopVoiceListening = () => {
     speech.stop();
@@ -20,26 +22,27 @@ export function useVoiceRecognition(onResult: (text: string) => void, lang = 'en
     if (candidates[0]) onResult(candidates[0]);
     stopVoiceListening();
   });
+  const start = useEffectEvent(() => {
+    speech.start(lang === 'ar' ? 'ar-SA' : 'en-US').catch(() => setMicOn(false));
+  });
 
   useEffect(() => {
-    if (!micOn) return;
-    const stop = speech.listen({
+    if (turn === 0) return;
+    const release = speech.listen({
       onStart: () => setResults([]),
       onEnd: () => setMicOn(false),
       onResult: handleResult,
     });
-    speech.start(lang === 'ar' ? 'ar-SA' : 'en-US').catch(() => setMicOn(false));
-    return () => {
-      speech.shutDown();
-      stop();
-    };
-  }, [micOn, lang]);
+    start();
+    // Not when the microphone goes off: what was said last is still to come then.
+    return release;
+  }, [turn]);
+  useEffect(() => speech.shutDown, []);
 
-  return {
-    micOn,
-    results,
-    partialResults,
-    onRecordVoice: () => (micOn ? stopVoiceListening() : setMicOn(true)),
-    stopVoiceListening,
+  const onRecordVoice = () => {
+    if (micOn) return stopVoiceListening();
+    setMicOn(true);
+    setTurn(turn + 1);
   };
+  return { micOn, results, partialResults, onRecordVoice, stopVoiceListening };
 }

@@ -1,4 +1,4 @@
-import { Component, lazy, Suspense, useEffect, useState, type ReactNode } from 'react';
+import { Component, lazy, startTransition, Suspense, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import Ionicons from '@expo/vector-icons/Ionicons';
@@ -19,6 +19,7 @@ import { directionProps } from '#/platform/direction';
 import { useFonts } from '#/platform/fonts';
 import { isGalleryPage } from '#/platform/gallery-page';
 import { declareIconFonts } from '#/platform/icon-fonts';
+import { KeyboardProvider } from '#/platform/keyboard-scroll-view';
 import { pushMessages } from '#/platform/push-messages';
 import { sessionRecording } from '#/platform/session-recording';
 import { columnWidth, windowSize } from '#/platform/window-size';
@@ -26,14 +27,12 @@ import { Colors } from '#/theme/colors';
 import { faces } from '#/theme/faces';
 import { RootScreen } from './root-screen';
 
-sessionRecording.start();
 declareIconFonts({ ...Ionicons.font, ...FontAwesome.font, ...SimpleLineIcons.font });
 
-let hasStarted = false;
 const started = Promise.all([persistor.ready, i18n.start()]).then(() => {
-  hasStarted = true;
   startHomeEarly(store);
 });
+sessionRecording.start();
 
 const Gallery = __DEV__ && isGalleryPage ? lazy(() => import('#/components/gallery/gallery')) : null;
 const splashTime = 500;
@@ -53,8 +52,8 @@ class ErrorBoundary extends Component<{ children: ReactNode }, { failed: boolean
 /** Draws nothing until the persisted slices, the language and the fonts are there: every screen needs them. */
 function Gate({ children }: { children: ReactNode }) {
   const hasFonts = useFonts(faces);
-  const [isReady, setIsReady] = useState(() => hasStarted);
-  useEffect(() => void started.then(() => setIsReady(true)), []);
+  const [isReady, setIsReady] = useState(false);
+  useEffect(() => void started.then(() => startTransition(() => setIsReady(true))), []);
   return isReady && hasFonts ? children : null;
 }
 
@@ -86,15 +85,17 @@ export default function App() {
           {/* The realtime connection of the chats stands here, above the gate. */}
           <Gate>
             <SafeAreaProvider initialMetrics={metrics}>
-              <View style={styles.column} {...directionProps}>
-                {Gallery ? (
-                  <Suspense>
-                    <Gallery />
-                  </Suspense>
-                ) : (
-                  <RootScreen />
-                )}
-              </View>
+              <KeyboardProvider>
+                <View style={styles.column} {...directionProps}>
+                  {Gallery ? (
+                    <Suspense>
+                      <Gallery />
+                    </Suspense>
+                  ) : (
+                    <RootScreen />
+                  )}
+                </View>
+              </KeyboardProvider>
             </SafeAreaProvider>
           </Gate>
         </Provider>

@@ -98,8 +98,17 @@ async function initialLink(): Promise<string | null> {
   return Promise.race([link, late]);
 }
 
-/** Where the app opens by itself. The table of routes takes its time, and is left for addresses that need it. */
-const isHome = (path: string) => /^\/?(home\/?)?$/.test(withoutPrefix(path));
+let hasOpened = false;
+
+/**
+ * The app opens at home by itself: laying out the whole table of routes to learn this would hold the first screen
+ * up. Later on, the way back to home needs its state.
+ */
+function openedState(path: string) {
+  const opensByItself = !hasOpened && /^\/?(home\/?)?$/.test(withoutPrefix(path));
+  hasOpened = true;
+  return opensByItself ? undefined : stateOf(path);
+}
 
 export const linking: LinkingOptions<ParamListBase> = {
   prefixes: [webPrefix, schemePrefix],
@@ -107,7 +116,7 @@ export const linking: LinkingOptions<ParamListBase> = {
   getInitialURL: initialLink,
   // Links that come while the app runs go through `listenToLinks`, on phones and in browsers alike.
   subscribe: () => () => undefined,
-  getStateFromPath: (path) => (isHome(path) ? undefined : stateOf(path)),
+  getStateFromPath: openedState,
   getPathFromState: addressOf,
 };
 
@@ -116,8 +125,12 @@ function openRoute(link: string | null) {
   const path = link === null ? undefined : ownPath(link);
   const route = path === undefined ? undefined : stateOf(path)?.routes.at(-1);
   if (!route) return;
-  const nested = route.state?.routes.at(-1);
-  const params = nested ? { screen: nested.name, params: nested.params } : route.params;
+  const nested = route.state?.routes ?? [];
+  const last = nested.at(-1);
+  // A route inside another navigator can bring the one below it along.
+  const params = last
+    ? { screen: last.name, params: last.params, pop: true, initial: nested.length === 1 }
+    : route.params;
   (navigate as (name: RouteName, params?: object) => void)(route.name as RouteName, params);
 }
 

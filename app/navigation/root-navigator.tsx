@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useRef, type ReactElement } from 'react';
+import { useEffect, useRef } from 'react';
 import { NavigationContainer } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
@@ -6,11 +6,11 @@ import {
 } from '@react-navigation/native-stack';
 import { useSelector } from 'react-redux';
 import { NavHeaderLeft, NavHeaderRight } from '#/components/basic';
+import { flatHeader, screenLayout } from '#/components/stack-options';
 import { navigationRef } from '#/core/navigation/navigation-service';
 import { selectOnBoarding, selectSignOutIndicator } from '#/core/session/root-selectors';
 import { analytics } from '#/platform/analytics';
 import { sessionRecording } from '#/platform/session-recording';
-import { Colors } from '#/theme/colors';
 import { linking, listenToLinks } from './links';
 import { onboardingScreens } from './onboarding-screens';
 import { routeTable, type RouteEntry } from './route-table';
@@ -18,14 +18,6 @@ import { routeTable, type RouteEntry } from './route-table';
 const Stack = createNativeStackNavigator();
 const isOnBoarded = selectOnBoarding();
 const isSignedOut = selectSignOutIndicator();
-
-const flatHeader: NativeStackNavigationOptions = {
-  title: '',
-  headerBackVisible: false,
-  headerShadowVisible: false,
-  headerStyle: { backgroundColor: Colors.background },
-  contentStyle: { backgroundColor: Colors.background },
-};
 
 function headerOf({ title, ns, upperCase, back, info, close }: RouteEntry): NativeStackNavigationOptions {
   if (title === false) return { headerShown: false };
@@ -46,9 +38,6 @@ function headerOf({ title, ns, upperCase, back, info, close }: RouteEntry): Nati
 const mainScreens = Object.entries(routeTable as Record<string, RouteEntry>).flatMap(([name, entry]) =>
   entry.screen ? [{ name, component: entry.screen, options: headerOf(entry) }] : [],
 );
-
-/** A screen's script is on its way: the page stays plain for that moment. */
-const screenLayout = ({ children }: { children: ReactElement }) => <Suspense>{children}</Suspense>;
 
 /** Tells analytics each time another screen comes to the front. The first one is not a change. */
 function useScreenViews() {

@@ -1,8 +1,8 @@
-import { Suspense, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Image } from '#/components/basic';
+import { screenLayout } from '#/components/stack-options';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { TabRoutes } from '#/core/navigation/route-params';
 import { useTranslation } from '#/i18n/use-translation';
@@ -16,11 +16,10 @@ import { tabs } from './tabs';
 
 const Tab = createBottomTabNavigator<TabRoutes>();
 
-const EmptyScreen = later((screens) => screens.EmptyScreen);
 const screens = {
   HomeStack: HomeScreen,
   CategoriesStack: later((screens) => screens.CategoryStack),
-  Sell: EmptyScreen,
+  Sell: later((screens) => screens.SellStack),
   Chat: later((screens) => screens.ChatStack),
   MyAccount: later((screens) => screens.ProfileStack),
 };
@@ -42,8 +41,6 @@ const openSelling = {
     navigate('SellModal');
   },
 };
-
-const screenLayout = ({ children }: { children: ReactElement }) => <Suspense>{children}</Suspense>;
 
 export default function TabNavigator() {
   const t = useTranslation();

@@ -1,19 +1,31 @@
 import { AEMReporterIOS, AppEventsLogger, Settings } from 'react-native-fbsdk-next';
+import { buildSettings } from './build-settings';
 
 export type AdValues = Record<string, string | number>;
 
-/** Facebook app events. */
+const appId = buildSettings.FACEBOOK_APP_ID;
+
+/** Facebook app events. Without the app's id there they stay off. */
 export const adNetwork = {
-  start: () => Settings.initializeSDK(),
+  start() {
+    if (appId) Settings.initializeSDK();
+  },
   /** Passes the user's consent on. */
-  allowTracking: async (): Promise<void> => void (await Settings.setAdvertiserTrackingEnabled(true)),
-  event: (name: string, values?: AdValues) =>
-    values ? AppEventsLogger.logEvent(name, values) : AppEventsLogger.logEvent(name),
+  async allowTracking() {
+    if (appId) await Settings.setAdvertiserTrackingEnabled(true);
+  },
+  event(name: string, values?: AdValues) {
+    if (!appId) return;
+    if (values) AppEventsLogger.logEvent(name, values);
+    else AppEventsLogger.logEvent(name);
+  },
   /** For iPhone users who don't want to be tracked; does nothing on Android. */
-  aggregatedEvent: (name: string, value: number, currency?: string, values?: AdValues) =>
-    AEMReporterIOS.logAEMEvent(name, value, currency, values),
-  purchase: (amount: number, currency: string, values?: AdValues) =>
-    AppEventsLogger.logPurchase(amount, currency, values),
+  aggregatedEvent(name: string, value: number, currency?: string, values?: AdValues) {
+    if (appId) AEMReporterIOS.logAEMEvent(name, value, currency, values);
+  },
+  purchase(amount: number, currency: string, values?: AdValues) {
+    if (appId) AppEventsLogger.logPurchase(amount, currency, values);
+  },
   /** Names that the network itself gives to common events. */
   standardEvents: {
     viewedContent: AppEventsLogger.AppEvents.ViewedContent,

@@ -9,7 +9,7 @@ export type EventValues = Record<string, unknown>;
 
 /** Firebase Analytics. */
 export const analytics = {
-  enable: () => setAnalyticsCollectionEnabled(getAnalytics(), true),
+  enable: async () => setAnalyticsCollectionEnabled(getAnalytics(), true),
   screenView: (name: string) => logScreenView(getAnalytics(), { screen_name: name, screen_class: name }),
   event: async (name: string, values?: EventValues): Promise<void> => logEvent(getAnalytics(), name, values),
 };

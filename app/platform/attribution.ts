@@ -1,7 +1,9 @@
+import { Platform } from 'react-native';
 import { Adjust, AdjustConfig, AdjustEvent } from 'react-native-adjust';
 import { buildSettings } from './build-settings';
 
 const appToken = buildSettings.ADJUST_KEY;
+const authorised = 3;
 
 export interface Revenue {
   amount: number;
@@ -18,7 +20,10 @@ export const attribution = {
   },
   /** The answer to Apple's tracking question: 0 not determined, 1 restricted, 2 denied, 3 authorised. */
   requestTracking(answered: (status: number) => void) {
-    if (appToken) Adjust.requestAppTrackingAuthorization(answered);
+    if (!appToken) return;
+    if (Platform.OS === 'ios') Adjust.requestAppTrackingAuthorization(answered);
+    // Android asks nothing of that kind, and the SDK would never answer there.
+    else answered(authorised);
   },
   event(token: string, revenue?: Revenue) {
     if (!appToken || !token) return;

@@ -10,7 +10,12 @@ import { getLocales } from 'expo-localization';
 
 let uniqueId = Platform.OS === 'android' ? getAndroidId() : '';
 // iOS tells its id only when asked and waited for; it is there long before the first registration.
-if (Platform.OS === 'ios') void getIosIdForVendorAsync().then((id) => (uniqueId = id ?? ''));
+if (Platform.OS === 'ios') {
+  void getIosIdForVendorAsync().then(
+    (id) => (uniqueId = id ?? ''),
+    () => undefined,
+  );
+}
 
 /** What the phone tells about itself. */
 export const deviceDetails = {

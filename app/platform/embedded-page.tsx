@@ -2,7 +2,8 @@ import { WebView, type WebViewMessageEvent, type WebViewProps } from 'react-nati
 import { addresses } from './addresses';
 import type { EmbeddedPageProps } from './embedded-page-props';
 
-const siteOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0];
+/** Web views report it in small letters. */
+const siteOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase();
 
 /** A link for a window of its own would else take the page's place, and leave no way back. */
 const openOutside: WebViewProps['onOpenWindow'] = ({ nativeEvent: { targetUrl } }) => {

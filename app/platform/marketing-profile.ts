@@ -1,8 +1,8 @@
-import { NativeModules } from 'react-native';
 import WebEngage from 'react-native-webengage';
+import { buildSettings } from './build-settings';
 
-// Without its licence the SDK is not linked into the build, and every call would throw.
-const client = NativeModules.webengageBridge ? new WebEngage() : undefined;
+// The native project starts the SDK with its licence. Without one no call may reach it.
+const client = buildSettings.WEBENGAGE_KEY ? new WebEngage() : undefined;
 
 export interface MarketingUser {
   id: string;
@@ -27,9 +27,11 @@ export const marketingProfile = {
     if (lastName) user.setLastName(lastName);
     if (gender) user.setGender(gender);
     if (birthDate) user.setBirthDateString(birthDate);
-    for (const [name, value] of Object.entries(attributes)) user.setAttribute(name, value);
+    for (const [name, value] of Object.entries(attributes)) marketingProfile.setAttribute(name, value);
   },
-  setAttribute: (name: string, value: unknown) => client?.user.setAttribute(name, value),
+  setAttribute(name: string, value: unknown) {
+    if (value !== undefined) client?.user.setAttribute(name, value);
+  },
   event: (name: string, attributes?: Record<string, unknown>) => client?.track(name, attributes),
   logout: () => client?.user.logout(),
 };

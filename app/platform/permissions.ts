@@ -6,10 +6,10 @@ import {
   openSettings,
   request,
   requestMultiple,
-  requestNotifications,
   type Permission,
   type PermissionStatus,
 } from 'react-native-permissions';
+import { requestNotificationPermission } from './notification-permission';
 
 export type { Permission };
 /** Denied can still be asked for; blocked can be changed on the settings page alone. */
@@ -61,7 +61,7 @@ export const permissions = {
   },
   /** Android's permission to show notifications. iOS has none of that name and asks when the app registers for push. */
   requestNotifications: async (): Promise<PermissionState> =>
-    isIOS ? 'unavailable' : (await requestNotifications()).status,
+    isIOS ? 'unavailable' : requestNotificationPermission(),
   /** The consent to be tracked across apps. Where no consent is needed nothing is asked, and the answer is true. */
   async requestTracking(): Promise<PermissionState | true> {
     if (!isIOS) return true;

@@ -7,6 +7,8 @@ export interface SpeechListener {
   onResult: (candidates: string[], isFinal: boolean) => void;
 }
 
+let release = () => {};
+
 /** The phone has one recognizer; whoever listens last hears it. */
 export const speech = {
   async start(lang: string) {
@@ -16,6 +18,7 @@ export const speech = {
   },
   stop: () => recognizer.stop(),
   listen({ onStart, onEnd, onResult }: SpeechListener) {
+    release();
     const subscriptions = [
       recognizer.addListener('start', onStart),
       recognizer.addListener('end', onEnd),
@@ -26,7 +29,8 @@ export const speech = {
         ),
       ),
     ];
-    return () => subscriptions.forEach((subscription) => subscription.remove());
+    release = () => subscriptions.forEach((subscription) => subscription.remove());
+    return release;
   },
   shutDown: () => recognizer.abort(),
 };

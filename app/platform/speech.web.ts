@@ -28,12 +28,16 @@ export const speech = {
     };
     const Recognizer = scope.SpeechRecognition ?? scope.webkitSpeechRecognition;
     if (!Recognizer) throw new Error('This browser recognises no speech');
-    recognition = new Recognizer();
-    recognition.lang = lang;
-    recognition.interimResults = true;
-    recognition.addEventListener('start', () => listener?.onStart());
-    recognition.addEventListener('end', () => listener?.onEnd());
-    recognition.addEventListener('result', (event) => {
+    const own = new Recognizer();
+    recognition = own;
+    own.lang = lang;
+    own.interimResults = true;
+    own.addEventListener('start', () => listener?.onStart());
+    own.addEventListener('end', () => {
+      // The end of a former one can come late.
+      if (own === recognition) listener?.onEnd();
+    });
+    own.addEventListener('result', (event) => {
       const { results } = event as Event & { results: ArrayLike<RecognitionResult> };
       const last = results[results.length - 1];
       listener?.onResult(
@@ -41,7 +45,7 @@ export const speech = {
         last.isFinal,
       );
     });
-    recognition.start();
+    own.start();
   },
   stop: () => recognition?.stop(),
   listen(own: SpeechListener) {

@@ -35,30 +35,27 @@ type Params<Name extends RouteName> = undefined extends Routes[Name]
   ? [params?: Routes[Name]]
   : [params: Routes[Name]];
 
+/** Back to a route where it is open already, dropping what lies above; else to a new one. */
+function goTo(name: RouteName, params?: object) {
+  const holder = holders[name];
+  if (nearest(name)) navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
+  else if (holder) goTo(holder, { screen: name, params, pop: true });
+}
+
 /**
- * Goes to a route: back to it where it is open already, dropping what lies above. Screens and workflows both
- * navigate through this module. Every operation does nothing while no navigator can carry it out.
+ * Opens a route, or goes back to it where it is open already. Screens and workflows both navigate through this
+ * module. Every operation does nothing while no navigator can carry it out.
  */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
-  const holder = holders[name];
-  if (nearest(name)) {
-    navigationRef.dispatch(
-      stacked.has(name)
-        ? StackActions.push(name, params)
-        : CommonActions.navigate(name, params, { pop: true }),
-    );
-  } else if (holder && nearest(holder)) {
-    navigationRef.dispatch(
-      CommonActions.navigate(holder, { screen: name, params, pop: true }, { pop: true }),
-    );
-  }
+  if (stacked.has(name) && nearest(name)) navigationRef.dispatch(StackActions.push(name, params));
+  else goTo(name, params);
 }
 
 export function navigateBack() {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }
 
-export const navigateBackTo = (name: RouteName) => (navigate as (name: RouteName) => void)(name);
+export const navigateBackTo = (name: RouteName) => goTo(name);
 
 /** Puts a route in the place of the one in focus. */
 export function navigateReplace<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {

@@ -1,5 +1,5 @@
 import { createSelector, createStructuredSelector } from 'reselect';
-import { fieldSelector, sliceSelector } from '#/core/base/selectors';
+import { fieldSelector, sliceSelector, type StoreState } from '#/core/base/selectors';
 import type { CountryRecord } from '#/core/records';
 import { dialDigits, initialState } from './preference-slice';
 
@@ -9,6 +9,10 @@ import { dialDigits, initialState } from './preference-slice';
 export type SelectedCountry = Partial<CountryRecord> & { countryCode?: string };
 
 export const prefrencesRootSelector = sliceSelector('preference', initialState);
+
+/** The country whose offers the lists show. */
+export const marketSelector = (state: StoreState) =>
+  prefrencesRootSelector(state).selectedCountry?.alpha2Code;
 
 const countries = fieldSelector(prefrencesRootSelector, 'countries')();
 const location = fieldSelector(prefrencesRootSelector, 'currentLocation')();

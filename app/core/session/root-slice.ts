@@ -100,7 +100,14 @@ export const { Creators: RootScreenActions, Types: RootScreenTypes } = createAct
 });
 
 const lastPhase = 4;
-const signedOut = { userProfile: null, accessToken: null, isSignOut: true, favoritesList: [] };
+const signedOut = {
+  userProfile: null,
+  accessToken: null,
+  isSignOut: true,
+  favoritesList: [],
+  // It asks for what the account that has gone lacked.
+  accountModalVisible: false,
+};
 const without = (ids: Id[], id: Id) => ids.filter((other) => other !== id);
 
 export const rootScreenReducer = createReducer(initialState, RootScreenActions, {

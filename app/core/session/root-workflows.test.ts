@@ -102,10 +102,11 @@ describe('a stored sign-in', () => {
       const late = later<UserProfileRecord>();
       const { dispatch, root } = await start({ 'GET api/Users/u1/profile': late.wait }, signedIn);
       await dispatch(restore);
+      await dispatch(RootScreenActions.accountSetupShow());
       await dispatch(signOut);
       late.answer(profile);
       await settled();
-      expect(root()).toMatchObject({ isLoading: false, userProfile: null });
+      expect(root()).toMatchObject({ isLoading: false, userProfile: null, accountModalVisible: false });
     },
   );
 

@@ -49,9 +49,7 @@ export const withSnapshot =
 
 /** Restores the snapshot once, then writes the two slices after their changes, at most every three seconds. */
 export function createPersistor(store: Store<object, AnyAction>) {
-  let restored = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const listeners = new Set<() => void>();
   const read = () => store.getState() as Kept;
 
   const write = () => {
@@ -70,17 +68,10 @@ export function createPersistor(store: Store<object, AnyAction>) {
       ({ root, preference } = next);
       timer ??= setTimeout(write, writeEvery);
     });
-    restored = true;
-    listeners.forEach((listener) => listener());
   });
 
   return {
     /** Completes once the snapshot is in the store. */
     ready,
-    isRestored: () => restored,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
   };
 }

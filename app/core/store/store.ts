@@ -7,18 +7,18 @@ import { onRefusedToken } from '#/core/http/clients';
 import { RootScreenActions } from '#/core/session/root-slice';
 import { staticReducer, type ReducerTable } from './reducers';
 import { createPersistor, withSnapshot } from './snapshot';
-import { watchers } from './watchers';
+import { firstWatchers, laterWatchers } from './watchers';
 
 /** The update function of the launch slices and of the slices added since. */
 export const createReducer = (added: ReducerTable = {}) =>
   withSnapshot(combineReducers({ ...staticReducer, ...added }) as Reducer<object>);
 
-export function* rootWorkflow(): Workflow {
+function* runAll(watchers: (() => Workflow)[]): Workflow {
   for (const watch of watchers) yield* fork(watch);
 }
 
-/** A store of its own for each test; the app has the one below. */
-export function createStore() {
+/** A store of its own for each test; the app has the one below, which leaves the later watchers to its caller. */
+export function createStore({ startsLater = false } = {}) {
   const sagas = createSagaMiddleware();
   const asyncReducers: ReducerTable = {};
   const base = legacy_createStore(createReducer(), applyMiddleware(sagas));
@@ -31,9 +31,15 @@ export function createStore() {
     base.replaceReducer(createReducer(asyncReducers));
   }
 
-  sagas.run(rootWorkflow);
-  return { store: Object.assign(base, { asyncReducers, injectReducer }), persistor };
+  sagas.run(runAll, firstWatchers);
+  let hasLaterWatchers = false;
+  function startLaterWatchers() {
+    if (!hasLaterWatchers) sagas.run(runAll, laterWatchers());
+    hasLaterWatchers = true;
+  }
+  if (!startsLater) startLaterWatchers();
+  return { store: Object.assign(base, { asyncReducers, injectReducer }), persistor, startLaterWatchers };
 }
 
-export const { store, persistor } = createStore();
+export const { store, persistor, startLaterWatchers } = createStore({ startsLater: true });
 onRefusedToken(() => store.dispatch(RootScreenActions.deactivateSignout()));

@@ -1,11 +1,11 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useState } from 'react';
 import type { Reducer } from '#/core/base/reducer';
-import { persistor, store } from './store';
+import { startLaterWatchers, store } from './store';
 
-/** Adds a slice that a screen needs, before the screen's first frame. */
+/** Adds a slice that a screen needs, before the screen's first frame, and its workflows with it. */
 export function useSlice<State>(key: string, reducer: Reducer<State>) {
-  useState(() => store.injectReducer(key, reducer));
+  useState(() => {
+    startLaterWatchers();
+    store.injectReducer(key, reducer);
+  });
 }
-
-/** False until the persisted slices are back: nothing that reads them may draw before. */
-export const useRestored = () => useSyncExternalStore(persistor.subscribe, persistor.isRestored);

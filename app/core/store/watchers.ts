@@ -18,18 +18,28 @@ import { searchRootSagaWatcher } from '#/features/browse/state/search-workflows'
 import { selectCategoryRootSagaWatcher } from '#/features/browse/state/select-category-workflows';
 import { ViewAllRootSagaWatcher } from '#/features/browse/state/view-all-workflows';
 import { socketRootSagaWatcher } from '#/features/chat/state/socket-workflows';
+import { myItemsSagaWatcher } from '#/features/my-items/state/my-items-workflows';
 import { favouriteRootSagaWatcher } from '#/features/product/state/favourite-workflows';
 import { productDetailRootSagaWatcher } from '#/features/product/state/product-detail-workflows';
 
-/** Every feature's watcher. The order counts where two of them register the same action type. */
-export const watchers: (() => Workflow)[] = [
+type Watcher = () => Workflow;
+
+/** What the first screens need. The order counts where two watchers register the same action type. */
+export const firstWatchers: Watcher[] = [
   rootScreenSaga,
   countriesScreenSagaWatcher,
+  homeRootSagaWatcher,
+  favouriteRootSagaWatcher,
+  socketRootSagaWatcher,
+  notificationRootSagaWatcher,
+];
+
+/** Every other feature's watcher. They are evaluated, and start, when the later screens load. */
+export const laterWatchers = (): Watcher[] => [
   oAuthRootWacher,
   loginRootWacher,
   forgetPasswordSagaWatcher,
   signupRootSagaWatcher,
-  homeRootSagaWatcher,
   categoriesRootSagaWatcher,
   settingsRootSagaWatcher,
   categoryProductsRootSagaWatcher,
@@ -38,10 +48,8 @@ export const watchers: (() => Workflow)[] = [
   searchResultRootSagaWatcher,
   productDetailRootSagaWatcher,
   filterRootSagaWatcher,
-  favouriteRootSagaWatcher,
+  myItemsSagaWatcher,
   commonProductListWithFilterRootSagaWatcher,
-  socketRootSagaWatcher,
   brandProductsRootSagaWatcher,
   ViewAllRootSagaWatcher,
-  notificationRootSagaWatcher,
 ];

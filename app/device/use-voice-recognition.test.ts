@@ -1,0 +1,72 @@
+import { act, renderHook } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { useVoiceRecognition } from './use-voice-recognition';
+
+/** A recognizer that ends when it has told the last words, a while after it was stopped. */
+class Recognizer extends EventTarget {
+  static last: Recognizer;
+  lang = '';
+  start = () => void (Recognizer.last = this);
+  stop = () => undefined;
+  abort = vi.fn();
+  finish(...words: string[]) {
+    const result = Object.assign(
+      words.map((transcript) => ({ transcript })),
+      { isFinal: true },
+    );
+    this.dispatchEvent(Object.assign(new Event('result'), { results: [result] }));
+    this.dispatchEvent(new Event('end'));
+  }
+}
+
+beforeEach(() => void vi.stubGlobal('SpeechRecognition', Recognizer));
+afterEach(() => vi.unstubAllGlobals());
+
+const screen = () => {
+  const heard = vi.fn();
+  const { result, unmount } = renderHook(() => useVoiceRecognition(heard));
+  const press = () => act(async () => result.current.onRecordVoice());
+  return { heard, press, unmount, hook: () => result.current };
+};
+const say = (...words: string[]) => act(async () => Recognizer.last.finish(...words));
+
+it('hears what was said until the microphone went off', async () => {
+  const { heard, press, hook } = screen();
+  await press();
+  expect(hook().micOn).toBe(true);
+  await press();
+  expect(hook().micOn).toBe(false);
+  await say('camera', 'camel');
+  expect(heard.mock.calls).toEqual([['camera']]);
+  expect(hook().results).toEqual(['camera', 'camel']);
+
+  // The end of a former turn doesn't end the next one.
+  const former = Recognizer.last;
+  await press();
+  act(() => void former.dispatchEvent(new Event('end')));
+  expect(hook().micOn).toBe(true);
+  await say();
+  expect(heard).toHaveBeenCalledOnce();
+  expect(hook()).toMatchObject({ micOn: false, results: [] });
+});
+
+it('is heard again by the screen below once the one above has closed', async () => {
+  const below = screen();
+  await below.press();
+  await say('lamp');
+  const above = screen();
+  await above.press();
+  above.unmount();
+  expect(Recognizer.last.abort).toHaveBeenCalledOnce();
+  await below.press();
+  await say('radio');
+  expect(below.heard.mock.calls).toEqual([['lamp'], ['radio']]);
+  expect(above.heard).not.toHaveBeenCalled();
+});
+
+it('closes its microphone where speech is not recognised', async () => {
+  vi.stubGlobal('SpeechRecognition', undefined);
+  const { press, hook } = screen();
+  await press();
+  expect(hook().micOn).toBe(false);
+});

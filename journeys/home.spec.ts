@@ -1,0 +1,47 @@
+import { expect, test } from '@playwright/test';
+import type { Language } from '#/core/records';
+import { openAsGuest } from './guest';
+
+const shown = { visible: true };
+
+for (const language of ['en', 'ar'] as const satisfies Language[]) {
+  test(`a guest looks around from the home feed (${language})`, async ({ page }) => {
+    const t = await openAsGuest(page, '', language);
+    const heading = (name: string) => page.getByRole('heading', { name, exact: true }).filter(shown);
+    const link = (name: string) => page.getByRole('link', { name, exact: true }).filter(shown);
+
+    for (const title of ['featured_brands', 'featured_product', 'latest_on_varko', 'discounted', 'luxury']) {
+      await expect(heading(t(title, { ns: 'product' }))).toBeVisible();
+    }
+
+    const fashion = language === 'ar' ? 'أزياء' : 'Fashion';
+    await link(fashion).click();
+    await expect(page).toHaveURL(/\/category\//);
+    await expect(page.getByText(fashion, { exact: true }).filter(shown).first()).toBeVisible();
+    await page.goBack();
+
+    const brand = language === 'ar' ? 'تامريلا' : 'Tamrella';
+    await link(brand).click();
+    await expect(page).toHaveURL(/\/brand\//);
+    await expect(page.getByText(brand, { exact: true }).filter(shown).first()).toBeVisible();
+    await page.goBack();
+
+    await link(t('view_all')).first().click();
+    await expect(page).toHaveURL(/\/viewAllCategory\/featured/);
+  });
+}
+
+test('the banner turns by itself and leads where it says', async ({ page }) => {
+  await openAsGuest(page, '');
+  const second = page.getByRole('link', { name: /^Good things, smaller prices/ });
+  await expect(second).toBeInViewport({ ratio: 0.9 });
+  await second.click();
+  await expect(page).toHaveURL(/\/viewAllCategory\/discounted/);
+});
+
+test('a link to home can name a category or a brand', async ({ page, request }) => {
+  const brands = (await (await request.get('/api/Products/brands')).json()) as { id: string; name: string }[];
+  await openAsGuest(page, `home/0/${brands[0].id}`);
+  await expect(page).toHaveURL(new RegExp(`/brand/${brands[0].id}`));
+  await expect(page.getByText(brands[0].name, { exact: true }).filter(shown).first()).toBeVisible();
+});

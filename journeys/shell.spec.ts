@@ -1,0 +1,177 @@
+import { expect, test, type Page } from '@playwright/test';
+import type { CategoryNodeRecord, Language, ProductRecord } from '#/core/records';
+import { openAsGuest } from './guest';
+import { openAccount } from './new-account';
+import { openAsUser } from './user';
+
+type Outside = { outsideCalls: { service: string; call: string; values: unknown[] }[] };
+type Pushes = { receivePush: (message: object) => void; press: () => void };
+
+/** Pages below the one in front stay in the document. */
+const shown = { visible: true };
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter(shown);
+const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name });
+
+/** Stands for the browser's notifications, which no test can press. */
+async function catchNotifications(page: Page) {
+  await page.addInitScript(() => {
+    const scope = window as unknown as Pushes & { Notification: unknown };
+    scope.Notification = class {
+      static permission = 'granted';
+      static requestPermission = async () => 'granted';
+      onclick = () => undefined;
+      close() {}
+      constructor() {
+        scope.press = () => this.onclick();
+      }
+    };
+  });
+  return async (link: string) => {
+    await page.evaluate((target) => {
+      const scope = window as unknown as Pushes;
+      scope.press = () => undefined;
+      scope.receivePush({ notification: { title: 'News' }, data: { link: target } });
+    }, link);
+    await page.waitForTimeout(100);
+    await page.evaluate(() => (window as unknown as Pushes).press());
+  };
+}
+
+test('the tabs show their pages, and selling lies over them', async ({ page }) => {
+  const t = await openAsGuest(page, 'home');
+  await tab(page, t('categories')).click();
+  await expect(page).toHaveURL(/categories$/);
+  await expect(tab(page, t('categories'))).toHaveAttribute('aria-selected', 'true');
+  await tab(page, t('sell')).click();
+  await expect(page).toHaveURL(/sell$/);
+  await button(page, t('close')).click();
+  await expect(tab(page, t('categories'))).toHaveAttribute('aria-selected', 'true');
+  await tab(page, t('my_account')).click();
+  await expect(page.getByRole('heading', { name: t('my_account') }).filter(shown)).toBeVisible();
+  await page.goBack();
+  await expect(tab(page, t('home'))).toHaveAttribute('aria-selected', 'true');
+
+  const calls = await page.evaluate(() => (window as unknown as Outside).outsideCalls);
+  const values = (service: string, call: string) =>
+    calls.filter((one) => one.service === service && one.call === call).flatMap((one) => one.values);
+  expect(values('recording', 'event')).toEqual(['Sell Clicked']);
+  const views = values('analytics', 'screenView');
+  expect(views).toEqual(expect.arrayContaining(['Categories', 'Login', 'Myaccount']));
+  // The first screen counts when the user comes back to it.
+  expect(views.indexOf('HomeStack')).toBe(views.length - 1);
+  expect(values('recording', 'tagScreen')).toEqual(views);
+});
+
+test('a link opens its page once, whether the app was closed or open', async ({ page }) => {
+  const read = async <T>(path: string) => (await (await page.request.get(`/api/${path}`)).json()) as T;
+  const [{ data: category }] = await read<CategoryNodeRecord[]>('Products/categories/tree?lang=en');
+  const [product] = await read<ProductRecord[]>('Products/latest?country=KW');
+  const pressPush = await catchNotifications(page);
+
+  // The third visit of home would ask for a rating.
+  const t = await openAsGuest(page, `home/${category.id}/0`, 'en', { appVisitCount: '3' });
+  await expect(page).toHaveURL(new RegExp(`category/${category.id}$`));
+  await page.reload();
+  await expect(button(page, category.name)).toBeVisible();
+  await page.goBack();
+  await expect(page).toHaveURL(/home$/);
+  await expect(button(page, t('notification'))).toBeVisible();
+
+  await tab(page, t('my_account')).click();
+  await pressPush(`varko://product/${product.id}`);
+  await expect(page.getByRole('heading', { name: product.title })).toBeVisible();
+  await pressPush('javascript:document.title="Ran"');
+  await pressPush('varko://no/such/page');
+  await expect(page).toHaveURL(new RegExp(`product/${product.id}$`));
+  await expect(page).toHaveTitle('Varko');
+  await button(page, t('back')).click();
+  await expect(page).toHaveURL(/myaccount$/);
+  await pressPush('varko://chat');
+  await expect(tab(page, t('chats'))).toHaveAttribute('aria-selected', 'true');
+});
+
+const tour = ['home_content', 'explore_content', 'sell_online_content', 'chat_content', 'my_account_content'];
+
+for (const language of ['en', 'ar'] satisfies Language[]) {
+  test(`a newcomer is shown around (${language})`, async ({ page }) => {
+    const t = await openAsGuest(page, 'home', language, { skippedWalkthrough: 'null' });
+    const bubble = page.getByRole('status');
+    for (const [phase, content] of tour.entries()) {
+      await expect(bubble).toHaveText(t(content));
+      // The bubble lies within the window, and the tour goes on from wherever the user presses.
+      await expect(bubble).toBeInViewport({ ratio: 1 });
+      if (phase === 1) await page.waitForTimeout(3100);
+      if (phase === 1) await page.reload();
+      if (phase === 3) await tab(page, t('chats')).click();
+      else await button(page, t('next')).click();
+    }
+    await expect(bubble).toHaveCount(0);
+    await expect(button(page, t('notification'))).toBeVisible();
+    await page.reload();
+    await expect(button(page, t('notification'))).toBeVisible();
+    await expect(bubble).toHaveCount(0);
+  });
+}
+
+test('a user without a connection is told so, and goes on when it is back', async ({ page, context }) => {
+  const t = await openAsGuest(page, 'home');
+  const warning = page.getByRole('alert').filter({ hasText: t('connect_to_the_internet') });
+  await expect(button(page, t('notification'))).toBeVisible();
+  await expect(warning).toHaveCount(0);
+  await context.setOffline(true);
+  await expect(warning).toBeVisible();
+  // The script of this tab has yet to come.
+  await tab(page, t('categories')).click();
+  await page.waitForTimeout(1500);
+  await context.setOffline(false);
+  await expect(page.getByRole('heading', { name: t('categories') }).filter(shown)).toBeVisible();
+});
+
+test('an app that breaks offers to start anew', async ({ page }) => {
+  // What a page finds that was opened before the app was brought up to date.
+  await page.route(/later-screens/, (route) => route.fulfill({ status: 404 }));
+  await openAsGuest(page, 'categories', 'ar');
+  const tryAgain = page.getByRole('alert').getByRole('button');
+  await expect(tryAgain).toBeVisible();
+  await page.unroute(/later-screens/);
+  await tryAgain.click();
+  await expect(page).toHaveURL(/home$/);
+  await expect(page.getByRole('navigation')).toBeVisible();
+});
+
+for (const language of ['en', 'ar'] satisfies Language[]) {
+  test(`a user reads and deletes notifications (${language})`, async ({ page, request }) => {
+    const t = await openAsUser(page, 'home', await openAccount(request), language);
+    const bell = button(page, t('notification'));
+    const count = bell.getByText('1', { exact: true });
+    await expect(count).toBeVisible();
+    await bell.click();
+    const welcome = page.getByText(language === 'en' ? 'Welcome to Varko' : 'أهلاً بك في فاركو');
+    const unread = page.getByTestId('unread-mark');
+    await expect(unread).toBeVisible();
+    await welcome.click();
+    await expect(page).toHaveURL(/categories$/);
+    await tab(page, t('home')).click();
+    await expect(count).toHaveCount(0);
+
+    await bell.click();
+    await expect(welcome).toBeVisible();
+    await expect(unread).toHaveCount(0);
+    await button(page, t('edit')).click();
+    const remove = button(page, t('delete'));
+    await remove.click();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await page.getByRole('checkbox').click();
+    await remove.click();
+    await button(page, t('yes', { ns: 'sell' })).click();
+    await expect(page.getByText(t('you_dont_have_any_notifications', { ns: 'notification' }))).toBeVisible();
+    await button(page, t('cancel')).click();
+    await expect(button(page, t('edit'))).toHaveCount(0);
+  });
+}
+
+test('a guest has no notifications, but a way to log in', async ({ page }) => {
+  const t = await openAsGuest(page, 'home');
+  await button(page, t('notification')).click();
+  await expect(page).toHaveURL(/myaccount$/);
+});
