@@ -65,8 +65,9 @@ it('shows the dial code while the login is a number, whatever its digits', () =>
   change('٥٥١٢');
   expect(field().value).toBe('5512');
   expect(screen.queryByText('+965')).not.toBeNull();
-  change('noor@example.com');
+  change('noor@example.com ');
   expect(screen.queryByText('+965')).toBeNull();
+  expect(field().value).toBe('noor@example.com');
 });
 
 it('hides a password until its eye is pressed', () => {

@@ -3,9 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useSelector, useStore } from 'react-redux';
 import type { ListView, PagedList } from '#/core/base/paged-list';
 import type { StoreState } from '#/core/base/selectors';
-import { prefrencesRootSelector } from '#/core/preference/preference-selectors';
-
-const countryOf = (state: StoreState) => prefrencesRootSelector(state).selectedCountry?.alpha2Code;
+import { marketSelector } from '#/core/preference/preference-selectors';
 
 interface OpenList<State extends object, Item> {
   /** The slice, and the paging that it is made of. */
@@ -35,7 +33,7 @@ export function useOpenList<State extends object, Item>({
 }: OpenList<State, Item>): ListView<Item> {
   const store = useStore<StoreState>();
   const isFocused = useIsFocused();
-  const country = useSelector(countryOf);
+  const country = useSelector(marketSelector);
   const loaded = useRef<{ country?: string; filter?: unknown } | null>(null);
 
   const keepLoaded = useEffectEvent(() => {

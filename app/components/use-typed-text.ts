@@ -8,6 +8,12 @@ interface TypedText {
   maxLength?: number;
 }
 
+/**
+ * A number typed on an Arabic keyboard must pass for one, and a keyboard's suggestion ends in a blank. Neither such
+ * digits nor blanks are part of a number or an e-mail address.
+ */
+const plainName = (typed: string) => asciiDigits(typed).replace(/\s/g, '');
+
 /** What a form field shows, and how what is typed into it is stored: numbers reach the form clean. */
 export function useTypedText(fieldName: string, { value, onChangeText, maxLength }: TypedText): TypedText {
   /** An international prefix that is being typed; the form gets no part of it. */
@@ -25,7 +31,6 @@ export function useTypedText(fieldName: string, { value, onChangeText, maxLength
       },
     };
   }
-  // A number typed on an Arabic keyboard must pass for one; an e-mail address has no such digits.
-  const clean = fieldName === 'loginField' ? asciiDigits : String;
+  const clean = fieldName === 'loginField' || fieldName === 'email' ? plainName : String;
   return { value, onChangeText: (typed) => onChangeText(clean(typed)), maxLength };
 }

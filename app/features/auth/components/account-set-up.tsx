@@ -1,4 +1,5 @@
 import { useDispatch, useSelector } from 'react-redux';
+import { lacksEmail } from '#/core/session/account-setup';
 import { selectUserProfile } from '#/core/session/root-selectors';
 import { useSlice } from '#/core/store/use-slice';
 import { Form } from '#/core/validation/form';
@@ -8,23 +9,23 @@ import { AccountSettingUpForm } from './account-setting-up-form';
 
 const userProfileOf = selectUserProfile();
 
-/** Saves what an account lacks. An account that the server has onboarded already has its e-mail address. */
+/** Saves what an account lacks. */
 export function AccountSetUp({ closeModal }: { closeModal: () => void }) {
   useSlice('signup', signupReducer);
   const dispatch = useDispatch();
   const profile = useSelector(userProfileOf);
   const { accountSettingUpSchema, boardedAccountSettingUpSchema } = useYup();
-  const isOnboarded = profile?.onboarded === true;
+  const asksEmail = lacksEmail(profile);
   const { firstName = '', lastName = '', email = '' } = profile ?? {};
   return (
     <Form
       initialValues={{ firstName, lastName, email }}
-      schema={isOnboarded ? boardedAccountSettingUpSchema : accountSettingUpSchema}
+      schema={asksEmail ? accountSettingUpSchema : boardedAccountSettingUpSchema}
       onSubmit={(values) =>
         dispatch(
-          isOnboarded
-            ? SignupActions.fillupDataSignup(values.firstName, values.lastName)
-            : SignupActions.completeSignup(values.firstName, values.lastName, values.email),
+          asksEmail
+            ? SignupActions.completeSignup(values.firstName, values.lastName, values.email)
+            : SignupActions.fillupDataSignup(values.firstName, values.lastName),
         )
       }
     >

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Button } from '#/components/basic';
 import { FormErrorMessage, FormInput } from '#/components/composite';
+import { lacksEmail } from '#/core/session/account-setup';
 import { selectUserProfile } from '#/core/session/root-selectors';
 import { useSubmit } from '#/core/validation/form';
 import { signupStateSelector } from '#/features/auth/state/signup-selectors';
@@ -12,13 +13,13 @@ const userProfileOf = selectUserProfile();
 /** The fields of the account set-up. They stand inside its form. */
 export function AccountSettingUpForm({ closeModal }: { closeModal: () => void }) {
   const { submit, isValid } = useSubmit();
-  const isOnboarded = useSelector(userProfileOf)?.onboarded === true;
+  const asksEmail = lacksEmail(useSelector(userProfileOf));
   const { errorMessage, setupLoader } = useSelector(signupStateSelector);
   return (
     <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
       <FormInput fieldName="firstName" placeholder="first_name" autoCapitalize="words" />
       <FormInput fieldName="lastName" placeholder="last_name" autoCapitalize="words" />
-      {!isOnboarded && <FormInput fieldName="email" placeholder="register_email" />}
+      {asksEmail && <FormInput fieldName="email" placeholder="register_email" />}
       {errorMessage ? (
         <>
           <FormErrorMessage errorMessage={errorMessage} />

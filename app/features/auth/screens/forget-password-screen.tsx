@@ -1,13 +1,11 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { ScrolledContainer, T } from '#/components/basic';
 import { ForgetPasswordForm } from '#/components/feature';
 import { useLeaving } from '#/core/navigation/use-leaving';
 import { useSlice } from '#/core/store/use-slice';
-import { Form } from '#/core/validation/form';
 import { useYup } from '#/device/hooks';
-import { CaptchaSheet } from '#/features/auth/components/captcha-sheet';
+import { HumanForm } from '#/features/auth/components/human-form';
 import { ForgetPasswordActions, forgetPasswordReducer } from '#/features/auth/state/forget-password-slice';
 import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
 import { moderateScale } from '#/theme/scale';
@@ -19,29 +17,21 @@ export default function ForgetPasswordScreen() {
   useSlice('forgetPassword', forgetPasswordReducer);
   const dispatch = useDispatch();
   const { forgetPasswordIdentitySchema } = useYup();
-  const [identity, setIdentity] = useState('');
-  const [isCaptchaOpen, setIsCaptchaOpen] = useState(false);
   useLeaving(() => dispatch(ForgetPasswordActions.errorMessageClear()));
   return (
     <ScrolledContainer safeEdgesBottom>
       <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <T title="forgot_password_message" size={16} textStyle={{ lineHeight: moderateScale(23) }} />
-        <Form
+        <HumanForm
           initialValues={initialValues}
           schema={forgetPasswordIdentitySchema}
-          onSubmit={({ loginField }) => {
-            setIdentity(loginField);
-            setIsCaptchaOpen(true);
-          }}
+          onSubmit={({ loginField }, token) =>
+            dispatch(ForgetPasswordActions.requestNewPassword(loginField, token))
+          }
         >
           <ForgetPasswordForm />
-        </Form>
+        </HumanForm>
       </KeyboardAwareScrollView>
-      <CaptchaSheet
-        visible={isCaptchaOpen}
-        visibleFun={() => setIsCaptchaOpen(false)}
-        onToken={(token) => dispatch(ForgetPasswordActions.requestNewPassword(identity, token))}
-      />
     </ScrolledContainer>
   );
 }

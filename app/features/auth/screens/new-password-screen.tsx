@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { ScrolledContainer, T } from '#/components/basic';
 import { OTP } from '#/components/composite';
 import { NewPasswordForm } from '#/components/feature';
+import { useLeaving } from '#/core/navigation/use-leaving';
 import { Form } from '#/core/validation/form';
 import { useYup } from '#/device/hooks';
 import { ForgetPasswordActions } from '#/features/auth/state/forget-password-slice';
@@ -16,6 +17,8 @@ export default function NewPasswordScreen() {
   const dispatch = useDispatch();
   const { forgetPasswordConfirmationSchema } = useYup();
   const [code, setCode] = useState('');
+  // The screen below shows the same message, for a refusal of its own.
+  useLeaving(() => dispatch(ForgetPasswordActions.errorMessageClear()));
   return (
     <ScrolledContainer safeEdgesBottom>
       <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -10,9 +10,8 @@ import { navigate } from '#/core/navigation/navigation-service';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { useLeaving } from '#/core/navigation/use-leaving';
 import { useSlice } from '#/core/store/use-slice';
-import { Form } from '#/core/validation/form';
 import { useAdjust, useYup } from '#/device/hooks';
-import { CaptchaSheet } from '#/features/auth/components/captcha-sheet';
+import { HumanForm } from '#/features/auth/components/human-form';
 import { TextLink } from '#/features/auth/components/text-link';
 import { loginStateSelector } from '#/features/auth/state/login-selectors';
 import { loginReducer } from '#/features/auth/state/login-slice';
@@ -29,8 +28,6 @@ export default function SignUpScreen() {
   const { params } = useRoute<RouteProp<MainRoutes, 'Signup'>>();
   const { errorMessage } = useSelector(loginStateSelector);
   const { signupFormSchema } = useYup();
-  const [entered, setEntered] = useState(initialValues);
-  const [isCaptchaOpen, setIsCaptchaOpen] = useState(false);
 
   useEffect(() => {
     // The login screen below may have left a refusal of its own.
@@ -42,16 +39,15 @@ export default function SignUpScreen() {
   return (
     <ScrolledContainer safeEdgesBottom>
       <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <Form
+        <HumanForm
           initialValues={initialValues}
           schema={signupFormSchema}
-          onSubmit={(values) => {
-            setEntered(values);
-            setIsCaptchaOpen(true);
-          }}
+          onSubmit={({ mobileNumber, password }, token) =>
+            dispatch(SignupActions.credentials(mobileNumber, password, token))
+          }
         >
           <PhoneRegisterForm />
-        </Form>
+        </HumanForm>
         <View style={styles.policies}>
           <T title="privacy_policy_terms_use_signup" size={12} />
           <TextLink title="privacy_policy" size={12} onPress={() => navigate('PrivacyPolicyScreen')} />
@@ -61,13 +57,6 @@ export default function SignUpScreen() {
         {errorMessage && <FormErrorMessage errorMessage={errorMessage} />}
         <SocialButtonGroup myAccountParam={params} signup />
       </KeyboardAwareScrollView>
-      <CaptchaSheet
-        visible={isCaptchaOpen}
-        visibleFun={() => setIsCaptchaOpen(false)}
-        onToken={(token) =>
-          dispatch(SignupActions.credentials(entered.mobileNumber, entered.password, token))
-        }
-      />
     </ScrolledContainer>
   );
 }

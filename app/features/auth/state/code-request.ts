@@ -1,5 +1,6 @@
 import { call, race, select, take } from 'typed-redux-saga';
 import type { Workflow } from '#/core/base/workflows';
+import { flashFailure } from '#/core/explain-failure';
 import { serverMessage } from '#/core/http/response';
 import { sendOTPService, type MobileNumber } from './auth-services';
 import { dialledCountrySelector } from './dial-code-selectors';
@@ -33,8 +34,8 @@ export function* requestCode(
   return answer.ok ? { id: answer.data?.data?.otpRequestId } : { refusal: serverMessage(answer) };
 }
 
-/** The answer says nothing of use: the new code is verified with the id of the first request. */
+/** The new code is verified with the id of the first request. No form shows why there is none. */
 export function* resendCode(mobileNumber: string | null, reCaptchaToken: string): Workflow {
   const number = yield* call(dialled, mobileNumber);
-  yield* call(sendOTPService, { ...number, reCaptchaToken });
+  flashFailure(yield* call(sendOTPService, { ...number, reCaptchaToken }));
 }

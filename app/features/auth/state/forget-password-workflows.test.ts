@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { flashMessages } from '#/core/flash-messages';
 import { navigate, navigateToTheTop } from '#/core/navigation/navigation-service';
 import { currentLocation } from '#/core/preference/current-location';
 import { PreferenceActions } from '#/core/preference/preference-slice';
@@ -37,6 +38,13 @@ async function start(answers: Record<string, Answer> = {}) {
   };
 }
 
+/** The message at the top of the screen, which this takes away. */
+function flashed() {
+  const [shown] = flashMessages.all();
+  if (shown) flashMessages.remove(shown.id);
+  return shown?.message;
+}
+
 beforeEach(() => {
   front.name = 'Forgetpassword';
 });
@@ -70,17 +78,22 @@ it('sends an e-mail address as typed, and moves nobody who has left', async () =
 });
 
 it.each([
-  ['a refusal', refusal(422, 'This code is not right.'), 'This code is not right.'],
-  ['a list in place of an error', new Response('[]', { status: 500 }), null],
-  ['no answer', () => Promise.reject(new Error('offline')), null],
-])('ends the loader after %s', async (_, answer, errorMessage) => {
+  ['a refusal', refusal(422, 'This code is not right.'), 'This code is not right.', undefined],
+  ['a list in place of an error', new Response('[]', { status: 500 }), null, 'error'],
+  ['no answer', () => Promise.reject(new Error('offline')), null, 'connect_to_the_internet'],
+])('ends the loader and says why after %s', async (_, answer, errorMessage, flash) => {
   const { dispatch, state } = await start({ [ask]: answer, [reset]: answer });
   const ended = { isLoading: false, identity: null, errorMessage };
   await dispatch(ForgetPasswordActions.requestNewPassword('50000001', 'human'));
   expect(state()).toEqual(ended);
+  expect(flashed()).toBe(flash);
   await dispatch(ForgetPasswordActions.errorMessageClear());
   await dispatch(ForgetPasswordActions.changePassword('', 'Secret123'));
   expect(state()).toEqual(ended);
+  expect(flashed()).toBe(flash);
+  // No form waits for the answer to a resend.
+  await dispatch(ForgetPasswordActions.resendButton('human'));
+  expect(flashed()).toBe(flash ?? errorMessage);
   expect(navigate).not.toHaveBeenCalled();
   expect(navigateToTheTop).not.toHaveBeenCalled();
 });

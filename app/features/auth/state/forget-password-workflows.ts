@@ -1,19 +1,17 @@
 import { call, put, select } from 'typed-redux-saga';
 import { phoneRegExp } from '#/core/base/patterns';
 import { on, watcher, type Workflow } from '#/core/base/workflows';
+import { explainFailure, flashFailure } from '#/core/explain-failure';
 import { serverMessage } from '#/core/http/response';
-import { navigate, navigateToTheTop, navigationRef } from '#/core/navigation/navigation-service';
+import { navigate, navigateToTheTop } from '#/core/navigation/navigation-service';
 import { confirmNewPassword, requestNewPasswordService } from './auth-services';
 import { dialledCountrySelector } from './dial-code-selectors';
 import { errorText } from './error-text';
 import forgetPasswordStateSelector from './forget-password-selectors';
 import { ForgetPasswordActions } from './forget-password-slice';
+import { isInFront } from './is-in-front';
 
 type Of<Name extends keyof typeof ForgetPasswordActions> = ReturnType<(typeof ForgetPasswordActions)[Name]>;
-
-/** An answer moves nobody who has left the screen that asked for it. */
-const isInFront = (name: string) =>
-  navigationRef.isReady() && (navigationRef.getCurrentRoute() as { name: string } | undefined)?.name === name;
 
 function* forgetPasswordSaga({ identity, reCaptchaToken }: Of<'requestNewPassword'>): Workflow {
   // The number has its account under the dial code that the sign-up sent.
@@ -22,16 +20,16 @@ function* forgetPasswordSaga({ identity, reCaptchaToken }: Of<'requestNewPasswor
   const answer = yield* call(requestNewPasswordService, { identity: sent, reCaptchaToken });
   if (!answer.ok) {
     yield* put(ForgetPasswordActions.requestNewPasswordFail(serverMessage(answer)));
+    explainFailure(answer);
     return;
   }
   yield* put(ForgetPasswordActions.requestNewPasswordSuccess(sent));
   if (isInFront('Forgetpassword')) navigate('Newpassword');
 }
 
-/** The answer says nothing of use: the user either gets a code or asks once more. */
 function* resendButtonSaga({ reCaptchaToken }: Of<'resendButton'>): Workflow {
   const { identity } = yield* select(forgetPasswordStateSelector);
-  yield* call(requestNewPasswordService, { identity, reCaptchaToken });
+  flashFailure(yield* call(requestNewPasswordService, { identity, reCaptchaToken }));
 }
 
 function* changeNewPasswordSaga({ otp, newPassword }: Of<'changePassword'>): Workflow {
@@ -39,6 +37,7 @@ function* changeNewPasswordSaga({ otp, newPassword }: Of<'changePassword'>): Wor
   const answer = yield* call(confirmNewPassword, { identity, otp, password: newPassword });
   if (!answer.ok) {
     yield* put(ForgetPasswordActions.changePasswordFail(serverMessage(answer)));
+    explainFailure(answer);
     return;
   }
   yield* put(ForgetPasswordActions.changePasswordSuccess());

@@ -57,7 +57,11 @@ export const { Creators: LoginActions, Types: LoginTypes } = createActions({
   clearErrorMessage: () => ({}),
 });
 
-const attempt = (provider: LoginState['provider']) => () => ({ loginIsLoading: true, provider });
+const attempt = (provider: LoginState['provider']) => () => ({
+  loginIsLoading: true,
+  loginErrorMessage: null,
+  provider,
+});
 
 export const loginReducer = createReducer(initialState, LoginActions, {
   requestLogin: attempt('server'),

@@ -151,5 +151,9 @@ describe('a social login', () => {
       socialUserInfo: { email: 'salma@example.com' },
     });
     expect(navigate).toHaveBeenCalledWith('OAuth');
+
+    open.pop();
+    await dispatch(LoginActions.googleLogin('g', {}));
+    expect(navigate).toHaveBeenCalledOnce();
   });
 });

@@ -1,8 +1,9 @@
 import { call, put, select } from 'typed-redux-saga';
 import { phoneRegExp } from '#/core/base/patterns';
 import { attempt, on, watcher, type Workflow } from '#/core/base/workflows';
+import { explainFailure } from '#/core/explain-failure';
 import { serverMessage, type ApiResponse } from '#/core/http/response';
-import { navigate, navigateBack, navigationRef } from '#/core/navigation/navigation-service';
+import { navigate, navigateBack } from '#/core/navigation/navigation-service';
 import type { AuthResponse } from '#/core/records';
 import { RootScreenActions } from '#/core/session/root-slice';
 import { HomeActions } from '#/features/browse/state/home-slice';
@@ -12,7 +13,7 @@ import { loginService, oauthService } from './auth-services';
 import { encryptedWrite } from './credential-store';
 import { dialledCountrySelector } from './dial-code-selectors';
 import { errorText } from './error-text';
-import { explainFailure } from './explain-failure';
+import { isInFront } from './is-in-front';
 import { LoginActions, type LoginOrigin } from './login-slice';
 import { OAuthRegisterActions, type SocialProvider, type SocialUserInfo } from './oauth-slice';
 import { sessionAnswer, storeSession } from './session-steps';
@@ -28,15 +29,11 @@ function* handOver({ user, accessToken }: AuthResponse, method: string): Workflo
   yield* attempt('Login event', () => analytics.event('login', { method }));
 }
 
-/**
- * Goes back to where the login was wanted. Nothing moves once the user has left, or where the place behind the login
- * has taken its screen already.
- */
+const isAtLogin = () => isInFront('Login', 'Signup');
+
+/** Goes back to where the login was wanted, unless the place behind it has taken its screen already. */
 function leaveLogin(screens = 1) {
-  for (let left = screens; left > 0 && navigationRef.isReady(); left--) {
-    const route = navigationRef.getCurrentRoute() as { name: string } | undefined;
-    if (route?.name === 'Login' || route?.name === 'Signup') navigateBack();
-  }
+  for (let left = screens; left > 0 && isAtLogin(); left--) navigateBack();
 }
 
 /** The login screen that My Account opened can lie below the sign-up screen, and is no longer needed either. */
@@ -92,7 +89,7 @@ const socialLoginSaga = (provider: SocialProvider) =>
       // Nobody has signed up with this identity yet.
       yield* put(OAuthRegisterActions.oauthInfo(provider, token, userInfo));
       yield* put(LoginActions.clearLoader());
-      yield* call(() => navigate('OAuth'));
+      if (isAtLogin()) navigate('OAuth');
     } else {
       yield* call(refuse, answer);
     }

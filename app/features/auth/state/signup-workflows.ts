@@ -119,7 +119,7 @@ function* onBoardingSaga({ firstName, lastName, email }: Of<'completeSignup'>): 
   const answer = recordAnswer(
     yield* call(onBoardingProfileService, userId ?? '', { firstName, lastName, email }),
   );
-  if (!answer.ok) {
+  if (!answer.ok || !answer.data.user) {
     yield* put(SignupActions.signupFail(serverMessage(answer) ?? failed.onBoarding));
     return;
   }

@@ -24,7 +24,7 @@ async function openNotifications() {
 
 /** Keeps something on the screen until it has faded out. */
 function useFade(visible: boolean) {
-  const [opacity] = useState(() => new Animated.Value(0));
+  const [opacity] = useState(() => new Animated.Value(visible ? 1 : 0));
   const [isThere, setIsThere] = useState(visible);
   if (visible && !isThere) setIsThere(true);
   useEffect(() => {

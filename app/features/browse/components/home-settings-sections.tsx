@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { VarkooDivider } from '#/components/divider';
 import {
@@ -17,7 +18,7 @@ const brands = selectBrandData();
 
 export function HomeCategoryAndBrandSection() {
   const data = useSelector(categories);
-  if (!data) return <CatAndBrandContentLoader />;
+  if (!data) return <CatAndBrandContentLoader style={styles.loader} />;
   if (data.length === 0) return null;
   return (
     <>
@@ -48,3 +49,6 @@ export function HomeBrands() {
     </>
   );
 }
+
+// Its circles lie where those of the categories will.
+const styles = StyleSheet.create({ loader: { marginTop: 10 } });

@@ -99,6 +99,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: Colors.borderGrey,
     borderRadius: 30,
+    backgroundColor: Colors.lightGrey,
   },
   name: { textAlign: 'center' },
 });

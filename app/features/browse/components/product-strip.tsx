@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import { StyleSheet } from 'react-native';
 import { VarkooDivider } from '#/components/divider';
 import { Strip } from '#/components/strip';
 import type { TProps } from '#/components/text';
@@ -15,13 +16,13 @@ interface ProductStripProps extends Pick<TProps, 'title' | 'intlType' | 'isPlain
   renderTile?: (product: ProductRecord) => ReactElement;
 }
 
-const cardStyle = { width: windowSize.width * moderateScale(0.43), margin: 10 };
+const cardStyle = { width: windowSize.width * moderateScale(0.43) };
 const renderCard = (product: ProductRecord) => (
   <ProductListCardLight key={product.id} data={product} mainStyle={cardStyle} />
 );
 
 /** Of the tiles that show a picture and a price. */
-export const smallTile = { width: windowSize.width * moderateScale(0.32), marginHorizontal: 5 };
+export const smallTile = { width: windowSize.width * moderateScale(0.32) };
 
 /** Some products of a list, side by side, and the way to the others. */
 export function ProductStrip({ products, onViewAll, renderTile = renderCard, ...title }: ProductStripProps) {
@@ -32,9 +33,12 @@ export function ProductStrip({ products, onViewAll, renderTile = renderCard, ...
         items={products.slice(0, HOME_PRODUCT_LIMIT)}
         renderItem={renderTile}
         drawnAtOnce={3}
+        contentStyle={styles.row}
         onViewAll={products.length > HOME_PRODUCT_LIMIT ? onViewAll : undefined}
       />
       <VarkooDivider noMargin />
     </>
   );
 }
+
+const styles = StyleSheet.create({ row: { gap: 10, paddingTop: 10, paddingHorizontal: 10 } });

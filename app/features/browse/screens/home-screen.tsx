@@ -1,13 +1,13 @@
 import { useDeferredValue, useEffect } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { useNavigation, useRoute, type NavigationProp, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppForceUpdateModal } from '#/components/app-force-update-modal';
 import { AppUpdateModal } from '#/components/app-update-modal';
 import { Overlay } from '#/components/overlay';
 import { RefreshControl } from '#/components/refresh-control';
 import { ScrolledContainer } from '#/components/scrolled-container';
-import { SearchBar } from '#/components/search-bar';
+import { SearchEntry } from '#/components/search-entry';
 import { useEver } from '#/components/use-ever';
 import { adjustEvent } from '#/core/base/constants';
 import { navigate } from '#/core/navigation/navigation-service';
@@ -26,7 +26,6 @@ import { HomeActions } from '#/features/browse/state/home-slice';
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import shippingOptionsStateSelector from '#/features/sell/state/shipping-options-selectors';
 import { ShippingOptionsActions } from '#/features/sell/state/shipping-options-slice';
-import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { moderateScale } from '#/theme/scale';
 import { listedSections } from './home-sections';
@@ -39,14 +38,16 @@ const reviewAfter = 3000;
 /** A link can name a category or a brand, with "0" in the place of the other. */
 function useLinkedList() {
   const dispatch = useDispatch();
+  const navigation = useNavigation<NavigationProp<TabRoutes, 'HomeStack'>>();
   const { params } = useRoute<RouteProp<TabRoutes, 'HomeStack'>>();
-  // The same link opens its list each time it comes, and brings a record of its own each time.
   useEffect(() => {
     const { category, brands } = params ?? {};
     if (!brands) return;
     const namesCategory = category && Number.parseFloat(category) !== 0;
     dispatch(namesCategory ? HomeActions.deepLinkCategory(category) : HomeActions.deepLinkBrand(brands));
-  }, [dispatch, params]);
+    // Each link opens its list once: a way back to home must not lead there again, nor a reload of the page.
+    navigation.setParams({ category: undefined, brands: undefined });
+  }, [dispatch, navigation, params]);
 }
 
 /** Asks for a review in the store a moment after the user has listed an item. */
@@ -144,34 +145,19 @@ export default function Home() {
         />
       )}
       <HeaderHome hideNotificationBell={walkthroughShown} />
-      {!walkthroughShown && <SearchEntry />}
+      {!walkthroughShown && (
+        <View style={styles.search}>
+          <SearchEntry onPress={() => navigate('Search')} />
+        </View>
+      )}
       <Feed />
       <Prompts />
     </ScrolledContainer>
   );
 }
 
-/** Looks like the search field, and opens the screen that has it. */
-function SearchEntry() {
-  const t = useTranslation();
-  return (
-    <View style={styles.search}>
-      <View aria-hidden style={styles.untouchable}>
-        <SearchBar disabled />
-      </View>
-      <Pressable
-        role="button"
-        aria-label={t('search')}
-        style={StyleSheet.absoluteFill}
-        onPress={() => navigate('Search')}
-      />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
-  search: { marginHorizontal: 15, marginBottom: 10 },
-  untouchable: { pointerEvents: 'none' },
+  search: { marginHorizontal: 10, marginBottom: 10 },
   // Keeps its height, so that the end of the feed stays clear of the tab bar.
   footer: { height: 40 },
   feed: { paddingBottom: moderateScale(50) },

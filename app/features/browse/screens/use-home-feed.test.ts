@@ -1,5 +1,14 @@
-import { expect, it } from 'vitest';
-import { comparableVersion } from './use-home-feed';
+import { createElement, type PropsWithChildren } from 'react';
+import { act, renderHook } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { afterEach, expect, it, vi } from 'vitest';
+import { PreferenceActions } from '#/core/preference/preference-slice';
+import type { CountryRecord } from '#/core/records';
+import { createStore } from '#/core/store/store';
+import { settled, startServer } from '#/testing/server';
+import { comparableVersion, useHomeFeed } from './use-home-feed';
+
+afterEach(() => vi.unstubAllGlobals());
 
 it.each([
   ['1.4.2', '1.4.2'],
@@ -7,3 +16,23 @@ it.each([
   ['10.2.13', '10.2.'],
   ['', ''],
 ])('asks about version "%s" as "%s"', (version, asked) => expect(comparableVersion(version)).toBe(asked));
+
+it('loads the feed once for each country, and not for the same one again', async () => {
+  const asked: unknown[] = [];
+  startServer({
+    'GET api/Settings/home': ({ query }: { query: URLSearchParams }) => asked.push(query.get('country')),
+  });
+  const { store, persistor } = createStore();
+  await persistor.ready;
+  const choose = (alpha2Code: string) =>
+    act(async () => {
+      store.dispatch(PreferenceActions.selectedCountry({ id: alpha2Code, alpha2Code } as CountryRecord));
+      await settled();
+    });
+  await choose('KW');
+  const wrapper = ({ children }: PropsWithChildren) => createElement(Provider, { store, children });
+  renderHook(useHomeFeed, { wrapper });
+  await choose('KW');
+  await choose('SA');
+  expect(asked).toEqual(['KW', 'SA']);
+});

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { Platform } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { numberVersionRgx } from '#/core/base/patterns';
+import { marketSelector } from '#/core/preference/preference-selectors';
 import { getAppVersion } from '#/device/device-info';
 import { takeEarlyStart } from '#/features/browse/state/early-start';
 import {
@@ -23,10 +24,12 @@ const isUpdateForced = forceUpdateModalSelector();
 export const comparableVersion = (version: string) =>
   (version.match(numberVersionRgx) ?? []).join('').slice(0, 5);
 
-/** Loads the feed when home opens, and again on a pull. */
+/** Loads the feed when home opens, and again on a pull or for another country. */
 export function useHomeFeed() {
   const dispatch = useDispatch();
   const isLoading = useSelector(isLoadingFeed);
+  const market = useSelector(marketSelector);
+  const hasLoaded = useRef(false);
   const load = () => {
     if (!takeEarlyStart()) dispatch(HomeActions.homeScreenStartup());
     const currentVersion = comparableVersion(getAppVersion());
@@ -40,8 +43,13 @@ export function useHomeFeed() {
     dispatch(HomeActions.homeRefresh());
     load();
   };
-  const start = useEffectEvent(load);
-  useEffect(() => start(), []);
+  const start = useEffectEvent(() => {
+    // Another country's offers must not stay.
+    if (hasLoaded.current) dispatch(HomeActions.homeRefresh());
+    hasLoaded.current = true;
+    load();
+  });
+  useEffect(() => start(), [market]);
   return { isLoading, isRefreshing: useSelector(isRefreshing), refresh };
 }
 

@@ -5,7 +5,7 @@ import { attempt, on, watcher, type Workflow } from '#/core/base/workflows';
 import { listAnswer, recordAnswer, serverMessage, type ApiResponse } from '#/core/http/response';
 import { navigate } from '#/core/navigation/navigation-service';
 import { endPage } from '#/core/page-workers';
-import { prefrencesRootSelector } from '#/core/preference/preference-selectors';
+import { marketSelector } from '#/core/preference/preference-selectors';
 import type { CategoryRecord, Id, ProductRecord, ProductSearchQuery } from '#/core/records';
 import { languageQuery } from '#/core/services/list-query';
 import {
@@ -35,8 +35,7 @@ const thrown = () => failed();
 
 /** For whom the feed is: every source answers by country and language. */
 function* audience() {
-  const { selectedCountry } = yield* select(prefrencesRootSelector);
-  return { country: selectedCountry?.alpha2Code, ...languageQuery() };
+  return { country: yield* select(marketSelector), ...languageQuery() };
 }
 
 /** One more than a strip shows tells whether there are others. */

@@ -1,11 +1,11 @@
 import { call, put, race, take } from 'typed-redux-saga';
 import { on, unreported, watcher, type Workflow } from '#/core/base/workflows';
+import { explainFailure } from '#/core/explain-failure';
 import { listAnswer, recordAnswer, serverMessage, type ApiResponse } from '#/core/http/response';
 import type { Id, ProductRecord } from '#/core/records';
 import { languageQuery, listQuery } from '#/core/services/list-query';
 import { getProductDetailService, getProductsBySeller, getRelatedProducts } from '#/core/services/products';
 import { reportProductService } from '#/core/services/users';
-import { explainFailure } from '#/features/auth/state/explain-failure';
 import { ProductDetailActions as Actions, ProductDetailTypes as Types } from './product-detail-slice';
 
 type Request<Name extends keyof typeof Actions> = ReturnType<(typeof Actions)[Name]>;

@@ -26,10 +26,7 @@ it('reads looks, links, nested lists and tables', () => {
     {
       kind: 'list',
       ordered: true,
-      items: [
-        [text([{ text: 'A' }])],
-        [{ kind: 'list', ordered: false, items: [[text([{ text: 'B' }])]] }],
-      ],
+      items: [[text([{ text: 'A' }])], [{ kind: 'list', ordered: false, items: [[text([{ text: 'B' }])]] }]],
     },
     {
       kind: 'table',
