@@ -1,8 +1,9 @@
 import { ENV } from '#/core/base/settings';
 import type { UserProfileRecord } from '#/core/records';
-import { adNetwork, type AdValues } from '#/platform/ad-network';
-import { analytics, type EventValues } from '#/platform/analytics';
+import { adNetwork } from '#/platform/ad-network';
+import { analytics } from '#/platform/analytics';
 import { marketingProfile } from '#/platform/marketing-profile';
+import type { AdValues, EventValues } from '#/platform/types';
 
 /** Logs a named event; `method` names an operation of the service in its place, as "login". */
 const fireEvent = (name = '', values: EventValues = {}, method?: string) =>

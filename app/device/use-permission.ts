@@ -1,5 +1,6 @@
 import { showAlert } from '#/platform/alert';
-import { permissions, permissionSets, type Permission, type PermissionState } from '#/platform/permissions';
+import { permissions, permissionSets, type Permission } from '#/platform/permissions';
+import type { PermissionState } from '#/platform/types';
 import { checkMultiplePermissions, openPermissionSetting } from './use-permissions';
 
 /** Asks only where the answer is still open. */

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { showAlert } from '#/platform/alert';
-import { permissions, type PermissionState } from '#/platform/permissions';
+import { permissions } from '#/platform/permissions';
+import type { PermissionState } from '#/platform/types';
 import { usePermission } from './use-permission';
 import { usePermissions } from './use-permissions';
 

@@ -1,6 +1,7 @@
 import { i18n } from '#/i18n/i18n';
 import { showAlert } from '#/platform/alert';
-import { permissions, permissionSets, type Permission, type PermissionState } from '#/platform/permissions';
+import { permissions, permissionSets, type Permission } from '#/platform/permissions';
+import type { PermissionState } from '#/platform/types';
 
 const isAllowed = (state: PermissionState) => state === 'granted' || state === 'limited';
 

@@ -11,7 +11,8 @@ import { ownPath, schemePrefix, webPrefix } from '#/core/navigation/open-link';
 import type { RouteName } from '#/core/navigation/route-params';
 import { resolveShortLink } from '#/core/navigation/short-links';
 import { addresses } from '#/platform/addresses';
-import { pushMessages, type PushMessage } from '#/platform/push-messages';
+import { pushMessages } from '#/platform/push-messages';
+import type { PushMessage } from '#/platform/types';
 import { routeTable, type RouteEntry } from './route-table';
 
 type State = NavigationState | PartialState<NavigationState>;

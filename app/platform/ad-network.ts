@@ -1,7 +1,6 @@
 import { AEMReporterIOS, AppEventsLogger, Settings } from 'react-native-fbsdk-next';
 import { buildSettings } from './build-settings';
-
-export type AdValues = Record<string, string | number>;
+import type { AdValues } from './types';
 
 const appId = buildSettings.FACEBOOK_APP_ID;
 

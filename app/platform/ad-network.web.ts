@@ -1,6 +1,5 @@
 import { recordOutsideCall } from './outside-calls.web';
-
-export type AdValues = Record<string, string | number>;
+import type { AdValues } from './types';
 
 export const adNetwork = {
   start: () => recordOutsideCall('adNetwork', 'start'),

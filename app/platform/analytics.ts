@@ -4,8 +4,7 @@ import {
   logScreenView,
   setAnalyticsCollectionEnabled,
 } from '@react-native-firebase/analytics';
-
-export type EventValues = Record<string, unknown>;
+import type { EventValues } from './types';
 
 /** Firebase Analytics. */
 export const analytics = {

@@ -1,6 +1,5 @@
 import { recordOutsideCall } from './outside-calls.web';
-
-export type EventValues = Record<string, unknown>;
+import type { EventValues } from './types';
 
 export const analytics = {
   enable: async () => recordOutsideCall('analytics', 'enable'),

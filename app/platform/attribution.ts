@@ -1,15 +1,10 @@
 import { Platform } from 'react-native';
 import { Adjust, AdjustConfig, AdjustEvent } from 'react-native-adjust';
 import { buildSettings } from './build-settings';
+import type { Revenue } from './types';
 
 const appToken = buildSettings.ADJUST_KEY;
 const authorised = 3;
-
-export interface Revenue {
-  amount: number;
-  currency: string;
-  transactionId: string;
-}
 
 /** Adjust: tells which advertisement brought a user. Without its token it stays off. */
 export const attribution = {

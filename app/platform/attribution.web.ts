@@ -1,10 +1,5 @@
 import { recordOutsideCall } from './outside-calls.web';
-
-export interface Revenue {
-  amount: number;
-  currency: string;
-  transactionId: string;
-}
+import type { Revenue } from './types';
 
 const authorised = 3;
 

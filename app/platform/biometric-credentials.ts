@@ -6,16 +6,7 @@ import {
   setGenericPassword,
   STORAGE_TYPE,
 } from 'react-native-keychain';
-
-export interface Credentials {
-  username: string;
-  password: string;
-}
-/** What the system's question shows, in the user's language. */
-export interface BiometricQuestion {
-  title: string;
-  cancel: string;
-}
+import type { BiometricQuestion, Credentials } from './types';
 
 /** One pair of name and password for each service, which only the user's face or finger opens. */
 export const biometricCredentials = {

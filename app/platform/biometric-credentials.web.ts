@@ -1,11 +1,4 @@
-export interface Credentials {
-  username: string;
-  password: string;
-}
-export interface BiometricQuestion {
-  title: string;
-  cancel: string;
-}
+import type { BiometricQuestion, Credentials } from './types';
 
 /** Browsers have no store that a page may trust with a password: they keep it themselves, if the user wants that. */
 export const biometricCredentials = {

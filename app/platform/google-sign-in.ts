@@ -1,11 +1,6 @@
 import { GoogleSignin } from '@react-native-google-signin/google-signin';
 import { buildSettings } from './build-settings';
-
-export interface GoogleIdentity {
-  /** The ID token, which proves to the server who the user is. */
-  token: string;
-  user: Record<string, unknown>;
-}
+import type { GoogleIdentity } from './types';
 
 const webClientId = buildSettings.GOOGLE_WEB_CLIENT;
 if (webClientId) GoogleSignin.configure({ webClientId });

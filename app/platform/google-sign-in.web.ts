@@ -1,9 +1,5 @@
 import { askProvider } from './sign-in-window.web';
-
-export interface GoogleIdentity {
-  token: string;
-  user: Record<string, unknown>;
-}
+import type { GoogleIdentity } from './types';
 
 export const googleSignIn = {
   async signIn(): Promise<GoogleIdentity | null> {

@@ -10,15 +10,7 @@ import {
 import { AppState } from 'react-native';
 import { reportError } from './crash-reports';
 import { notificationAttachments } from './notification-attachments';
-
-/** A notification that the app itself shows. A press hands `data` back. */
-export interface LocalNotification {
-  title?: string;
-  body?: string;
-  data: Record<string, unknown>;
-  /** The address of a picture, which only iOS shows. */
-  picture?: string;
-}
+import type { LocalNotification } from './types';
 
 /** Pushes pass by here, too: while the app is in front it shows them itself, and their taps are links. */
 const isPush = ({ request: { trigger } }: Notification) =>

@@ -1,9 +1,4 @@
-export interface LocalNotification {
-  title?: string;
-  body?: string;
-  data: Record<string, unknown>;
-  picture?: string;
-}
+import type { LocalNotification } from './types';
 
 const pressed = new Set<(data: Record<string, unknown>) => void>();
 

@@ -1,19 +1,9 @@
 import WebEngage from 'react-native-webengage';
 import { buildSettings } from './build-settings';
+import type { MarketingUser } from './types';
 
 // The native project starts the SDK with its licence. Without one no call may reach it.
 const client = buildSettings.WEBENGAGE_KEY ? new WebEngage() : undefined;
-
-export interface MarketingUser {
-  id: string;
-  email?: string;
-  phone?: string;
-  firstName?: string;
-  lastName?: string;
-  gender?: string;
-  birthDate?: string;
-  attributes: Record<string, unknown>;
-}
 
 /** The user's profile at the marketing service, WebEngage. */
 export const marketingProfile = {

@@ -1,15 +1,5 @@
 import { recordOutsideCall } from './outside-calls.web';
-
-export interface MarketingUser {
-  id: string;
-  email?: string;
-  phone?: string;
-  firstName?: string;
-  lastName?: string;
-  gender?: string;
-  birthDate?: string;
-  attributes: Record<string, unknown>;
-}
+import type { MarketingUser } from './types';
 
 export const marketingProfile = {
   login: (user: MarketingUser) => recordOutsideCall('marketing', 'login', user),

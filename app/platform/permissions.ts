@@ -7,13 +7,11 @@ import {
   request,
   requestMultiple,
   type Permission,
-  type PermissionStatus,
 } from 'react-native-permissions';
 import { requestNotificationPermission } from './notification-permission';
+import type { PermissionState } from './types';
 
 export type { Permission };
-/** Denied can still be asked for; blocked can be changed on the settings page alone. */
-export type PermissionState = PermissionStatus;
 
 const { ANDROID, IOS } = PERMISSIONS;
 const isIOS = Platform.OS === 'ios';

@@ -1,5 +1,6 @@
+import type { PermissionState } from './types';
+
 export type Permission = 'geolocation' | 'camera' | 'photos';
-export type PermissionState = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';
 
 export const permissionSets = {
   location: ['geolocation'] as Permission[],

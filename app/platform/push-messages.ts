@@ -5,13 +5,7 @@ import {
   onNotificationOpenedApp,
 } from '@react-native-firebase/messaging';
 import { requestNotificationPermission } from './notification-permission';
-
-/** What the app reads of a push message. */
-export interface PushMessage {
-  messageId?: string;
-  notification?: { title?: string; body?: string };
-  data?: Record<string, unknown>;
-}
+import type { PushMessage } from './types';
 
 /** The message whose tap started the app. iOS tells of it once more, as of one that brought the app back. */
 let first: PushMessage | null = null;

@@ -1,7 +1,4 @@
-export interface PushMessage {
-  notification?: { title?: string; body?: string };
-  data?: Record<string, unknown>;
-}
+import type { PushMessage } from './types';
 
 const foreground = new Set<(message: PushMessage) => void>();
 // The browser build has no push service behind it; tests and developers hand it messages here.

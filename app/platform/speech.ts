@@ -1,11 +1,5 @@
 import { ExpoSpeechRecognitionModule as recognizer } from 'expo-speech-recognition';
-
-export interface SpeechListener {
-  onStart: () => void;
-  onEnd: () => void;
-  /** Every candidate text of a finished or a partial result, the likeliest first. */
-  onResult: (candidates: string[], isFinal: boolean) => void;
-}
+import type { SpeechListener } from './types';
 
 let release = () => {};
 

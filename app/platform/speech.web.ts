@@ -1,8 +1,4 @@
-export interface SpeechListener {
-  onStart: () => void;
-  onEnd: () => void;
-  onResult: (candidates: string[], isFinal: boolean) => void;
-}
+import type { SpeechListener } from './types';
 
 interface RecognitionResult extends ArrayLike<{ transcript: string }> {
   isFinal: boolean;

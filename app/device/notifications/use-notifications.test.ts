@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { addresses } from '#/platform/addresses';
 import { reportedErrors } from '#/platform/crash-reports.web';
-import type { PushMessage } from '#/platform/push-messages';
+import type { PushMessage } from '#/platform/types';
 import { settled } from '#/testing/server';
 import { useNotifications } from './use-notifications';
 

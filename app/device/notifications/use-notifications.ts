@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { Config } from '#/core/base/config';
 import { openLink } from '#/core/navigation/open-link';
 import { reportError } from '#/platform/crash-reports';
-import { localNotifications, type LocalNotification } from '#/platform/local-notifications';
-import type { PushMessage } from '#/platform/push-messages';
+import { localNotifications } from '#/platform/local-notifications';
+import type { LocalNotification, PushMessage } from '#/platform/types';
 
 /** What marketing tools send as text in `message_data`, in place of the message's own parts. */
 interface MessageData {

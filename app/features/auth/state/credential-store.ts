@@ -1,6 +1,7 @@
 import { i18n } from '#/i18n/i18n';
-import { biometricCredentials, type Credentials } from '#/platform/biometric-credentials';
+import { biometricCredentials } from '#/platform/biometric-credentials';
 import { reportError } from '#/platform/crash-reports';
+import type { Credentials } from '#/platform/types';
 
 /** The last password login, which the user's face or finger replays. It outlives the sign-out. */
 const service = 'login-credintials';

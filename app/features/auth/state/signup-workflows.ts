@@ -11,8 +11,9 @@ import { rootStateSelector } from '#/core/session/root-selectors';
 import { RootScreenActions } from '#/core/session/root-slice';
 import { useAdjust } from '#/device/attribution';
 import { logMarketingEvent } from '#/device/marketing';
-import { analytics, type EventValues } from '#/platform/analytics';
+import { analytics } from '#/platform/analytics';
 import { reportError } from '#/platform/crash-reports';
+import type { EventValues } from '#/platform/types';
 import {
   checkingMobileService,
   onBoardingProfileService,

@@ -1,0 +1,65 @@
+/** What a phone's module and its browser twin both speak of. */
+
+export type AdValues = Record<string, string | number>;
+
+export type EventValues = Record<string, unknown>;
+
+export interface Revenue {
+  amount: number;
+  currency: string;
+  transactionId: string;
+}
+
+export interface Credentials {
+  username: string;
+  password: string;
+}
+
+/** What the system's question shows, in the user's language. */
+export interface BiometricQuestion {
+  title: string;
+  cancel: string;
+}
+
+export interface GoogleIdentity {
+  /** The ID token, which proves to the server who the user is. */
+  token: string;
+  user: Record<string, unknown>;
+}
+
+/** A notification that the app itself shows. A press hands `data` back. */
+export interface LocalNotification {
+  title?: string;
+  body?: string;
+  data: Record<string, unknown>;
+  /** The address of a picture, which only iOS shows. */
+  picture?: string;
+}
+
+export interface MarketingUser {
+  id: string;
+  email?: string;
+  phone?: string;
+  firstName?: string;
+  lastName?: string;
+  gender?: string;
+  birthDate?: string;
+  attributes: Record<string, unknown>;
+}
+
+/** Denied can still be asked for; blocked can be changed on the settings page alone. */
+export type PermissionState = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';
+
+/** What the app reads of a push message. */
+export interface PushMessage {
+  messageId?: string;
+  notification?: { title?: string; body?: string };
+  data?: Record<string, unknown>;
+}
+
+export interface SpeechListener {
+  onStart: () => void;
+  onEnd: () => void;
+  /** Every candidate text of a finished or a partial result, the likeliest first. */
+  onResult: (candidates: string[], isFinal: boolean) => void;
+}
