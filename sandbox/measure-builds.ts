@@ -46,14 +46,22 @@ async function openPage(browser: Browser, stored: Record<string, string>) {
 async function timeToText(browser: Browser, url: string, text: RegExp, stored: Record<string, string> = {}) {
   const { context, page, devtools } = await openPage(browser, stored);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowness });
-  await page.addInitScript((pattern) => {
+  await page.addInitScript((source) => {
+    const pattern = new RegExp(source);
+    // The browser itself tells when it has painted a marked element.
+    new PerformanceObserver((list) => {
+      const [{ renderTime }] = list.getEntries() as (PerformanceEntry & { renderTime: number })[];
+      console.debug(`painted ${renderTime}`);
+    }).observe({ type: 'element', buffered: true });
     new MutationObserver((_, observer) => {
-      if (!new RegExp(pattern).test(document.getElementById('root')?.textContent ?? '')) return;
-      observer.disconnect();
-      // A message that is posted in a frame comes after its paint.
-      const { port1, port2 } = new MessageChannel();
-      port1.onmessage = () => console.debug(`painted ${performance.now()}`);
-      requestAnimationFrame(() => port2.postMessage(null));
+      const texts = document.createTreeWalker(document, NodeFilter.SHOW_TEXT);
+      while (texts.nextNode()) {
+        const { nodeValue, parentElement } = texts.currentNode;
+        if (!parentElement?.closest('#root') || !pattern.test(nodeValue ?? '')) continue;
+        parentElement.setAttribute('elementtiming', 'awaited');
+        observer.disconnect();
+        return;
+      }
     }).observe(document, { childList: true, subtree: true, characterData: true });
   }, text.source);
   // Asking the page itself would cost it time.

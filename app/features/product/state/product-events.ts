@@ -3,9 +3,10 @@ import { percentFunc } from '#/core/base/converters';
 import type { ProductRecord } from '#/core/records';
 import { useAdjust } from '#/device/attribution';
 import { FacebookAEMEvent, FacebookEvent, webEngageLogEvent } from '#/device/marketing';
-import { adNetwork, type AdValues } from '#/platform/ad-network';
+import { adNetwork } from '#/platform/ad-network';
 import { analytics } from '#/platform/analytics';
 import { sessionRecording } from '#/platform/session-recording';
+import type { AdValues } from '#/platform/types';
 
 /** Every attribute that the marketing events can carry. Some values go out under several names. */
 const attributes = {

@@ -1,4 +1,4 @@
-import { createElement, type PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
 import { act, renderHook } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { afterEach, expect, it, vi } from 'vitest';
@@ -30,7 +30,7 @@ it('loads the feed once for each country, and not for the same one again', async
       await settled();
     });
   await choose('KW');
-  const wrapper = ({ children }: PropsWithChildren) => createElement(Provider, { store, children });
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   renderHook(useHomeFeed, { wrapper });
   await choose('KW');
   await choose('SA');
