@@ -1,4 +1,4 @@
-import { Component, lazy, startTransition, Suspense, useEffect, useState, type ReactNode } from 'react';
+import { Component, lazy, Suspense, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import Ionicons from '@expo/vector-icons/Ionicons';
@@ -25,12 +25,18 @@ import { sessionRecording } from '#/platform/session-recording';
 import { columnWidth, windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { faces } from '#/theme/faces';
+import { RootNavigator } from './root-navigator';
 import { RootScreen } from './root-screen';
 
 declareIconFonts({ ...Ionicons.font, ...FontAwesome.font, ...SimpleLineIcons.font });
 
+/** Modules are evaluated when something names them: the screens get ready while the servers answer. */
+const prepareScreens = () => [RootNavigator];
+
 const started = Promise.all([persistor.ready, i18n.start()]).then(() => {
-  startHomeEarly(store);
+  const feed = startHomeEarly(store);
+  prepareScreens();
+  return feed;
 });
 sessionRecording.start();
 
@@ -53,7 +59,7 @@ class ErrorBoundary extends Component<{ children: ReactNode }, { failed: boolean
 function Gate({ children }: { children: ReactNode }) {
   const hasFonts = useFonts(faces);
   const [isReady, setIsReady] = useState(false);
-  useEffect(() => void started.then(() => startTransition(() => setIsReady(true))), []);
+  useEffect(() => void started.then(() => setIsReady(true)), []);
   return isReady && hasFonts ? children : null;
 }
 

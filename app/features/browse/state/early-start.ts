@@ -2,19 +2,38 @@ import type { Store } from 'redux';
 import type { AnyAction } from '#/core/base/reducer';
 import type { StoreState } from '#/core/base/selectors';
 import { selectOnBoarding } from '#/core/session/root-selectors';
+import { homeRootSelector } from './home-selectors';
 import { HomeActions } from './home-slice';
+
+type Used = 'getState' | 'dispatch' | 'subscribe';
 
 const isOnBoarded = selectOnBoarding();
 let hasBegun = false;
 
-/** Asks for the feed while the first screen is still being drawn. Only the first run opens with another one. */
-export function startHomeEarly({
-  getState,
-  dispatch,
-}: Pick<Store<object, AnyAction>, 'getState' | 'dispatch'>) {
+/** A few frames: longer than a near server takes, and shorter than anybody notices. */
+const patience = 60;
+
+/**
+ * Asks for the feed before the first screen is drawn; only the first run opens with another one. Drawing it once
+ * with its first products is quicker than drawing it twice, so this completes when they are there, or at once where
+ * the network is slower than that.
+ */
+export function startHomeEarly({ getState, dispatch, subscribe }: Pick<Store<object, AnyAction>, Used>) {
   if (!isOnBoarded(getState() as StoreState)) return;
   hasBegun = true;
   dispatch(HomeActions.homeScreenStartup());
+  return new Promise<void>((drawHome) => {
+    const end = () => {
+      clearTimeout(timer);
+      stopListening();
+      drawHome();
+    };
+    const timer = setTimeout(end, patience);
+    const stopListening = subscribe(() => {
+      const { featuredData, categoriesData } = homeRootSelector(getState() as StoreState);
+      if (featuredData.length > 0 && categoriesData) end();
+    });
+  });
 }
 
 /** Whether the feed that home is about to ask for is on its way already. True once at most. */
