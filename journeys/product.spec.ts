@@ -27,7 +27,8 @@ async function openSimilarItem(page: Page, heading: string) {
   const strip = page.getByRole('heading', { name: heading }).filter({ visible: true });
   const card = strip.locator('xpath=../..').getByRole('button').first();
   const name = (await card.getAttribute('aria-label'))!;
-  await card.click();
+  // An impatient finger still opens one page, and nothing on it.
+  await card.dblclick();
   return name;
 }
 

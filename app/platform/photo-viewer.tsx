@@ -1,4 +1,5 @@
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, type LayoutRectangle } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { Gallery } from 'react-native-zoom-toolkit';
 import { isRTL } from './direction';
@@ -7,18 +8,24 @@ import { Picture } from './picture';
 
 /** Whole photos side by side. Two fingers or a double tap zoom them. */
 export function PhotoViewer({ photos, initialPage, onPageSelected }: PhotoViewerProps) {
-  const { width, height } = useWindowDimensions();
+  // A photo larger than the gallery would slip under the finger before it is zoomed.
+  const [size, setSize] = useState<Pick<LayoutRectangle, 'width' | 'height'>>();
   return (
-    <GestureHandlerRootView style={styles.fill}>
-      <Gallery
-        data={photos}
-        initialIndex={initialPage}
-        rtl={isRTL()}
-        // A tap near an edge would turn the page, which nobody expects of a photo.
-        tapOnEdgeToItem={false}
-        renderItem={(photo) => <Picture source={photo} resizeMode="contain" style={{ width, height }} />}
-        onIndexChange={onPageSelected}
-      />
+    <GestureHandlerRootView
+      style={styles.fill}
+      onLayout={({ nativeEvent: { layout } }) => setSize({ width: layout.width, height: layout.height })}
+    >
+      {size && (
+        <Gallery
+          data={photos}
+          initialIndex={initialPage}
+          rtl={isRTL()}
+          // A tap near an edge would turn the page, which nobody expects of a photo.
+          tapOnEdgeToItem={false}
+          renderItem={(photo) => <Picture source={photo} resizeMode="contain" style={size} />}
+          onIndexChange={onPageSelected}
+        />
+      )}
     </GestureHandlerRootView>
   );
 }

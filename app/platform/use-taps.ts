@@ -8,13 +8,20 @@ const secondTapWithin = 250;
  */
 export function useTaps(onTap: (() => void) | undefined, onDoubleTap: () => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const wait = (then?: () => void) => {
+    timer.current = setTimeout(() => {
+      timer.current = undefined;
+      then?.();
+    }, secondTapWithin);
+  };
+  useEffect(() => {
+    // The tap that brought the user here may have been the first of two.
+    wait();
+    return () => clearTimeout(timer.current);
+  }, []);
   return () => {
     if (timer.current === undefined) {
-      timer.current = setTimeout(() => {
-        timer.current = undefined;
-        onTap?.();
-      }, secondTapWithin);
+      wait(onTap);
     } else {
       clearTimeout(timer.current);
       timer.current = undefined;

@@ -199,35 +199,3 @@ describe('start-up', () => {
     expect(state().preference.countriesErrorMessage).toBe('Closed for repairs');
   });
 });
-
-describe('a heart', () => {
-  const add = RootScreenActions.favoriteListToggler('u1', 'p1', false);
-
-  it('stays that was tapped while the favourites were loading', async () => {
-    const late = later<object[]>();
-    const { dispatch, root } = await start({
-      'GET api/Users/u1/favourites': late.wait,
-      'POST api/Users/u1/product/p1/add-favourite': {},
-    });
-    await dispatch(RootScreenActions.signIn(profile, 'old'));
-    await dispatch(RootScreenActions.favoriteListInitStart('u1'));
-    await dispatch(add);
-    late.answer([{ id: 'p2' }]);
-    await settled();
-    expect(root().favoritesList).toEqual(['p2', 'p1']);
-  });
-
-  it('goes out again when the addition is refused, though another was tapped meanwhile', async () => {
-    const late = later<Response>();
-    const { dispatch, root } = await start({
-      'POST api/Users/u1/product/p1/add-favourite': late.wait,
-      'POST api/Users/u1/product/p2/add-favourite': {},
-    });
-    await dispatch(add);
-    expect(root().favoritesList).toEqual(['p1']);
-    await dispatch(RootScreenActions.favoriteListToggler('u1', 'p2', false));
-    late.answer(refusal(500));
-    await settled();
-    expect(root().favoritesList).toEqual(['p2']);
-  });
-});

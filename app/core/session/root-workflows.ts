@@ -1,24 +1,19 @@
-import { all, call, put, select } from 'typed-redux-saga';
+import { all, call, put } from 'typed-redux-saga';
 import { storageRead, storageWrite } from '#/core/base/storage';
-import { detached, on, watcher, type Workflow } from '#/core/base/workflows';
+import { on, watcher, type Workflow } from '#/core/base/workflows';
 import { recordAnswer } from '#/core/http/response';
 import { currentLocation } from '#/core/preference/current-location';
 import { PreferenceActions } from '#/core/preference/preference-slice';
 import { CountriesStartupSaga } from '#/core/preference/preference-workflows';
 import type { CountryRecord, Id } from '#/core/records';
-import { addProductToFav, removeProductFromFav } from '#/core/services/products';
 import { getProfileService } from '#/core/services/profile';
 import { getSettingsProductListing } from '#/core/services/settings';
 import { saveDeviceInfoService, updateDeviceInfoService } from '#/core/services/users';
-import { FavouriteActions } from '#/features/product/state/favourite-slice';
 import { i18n } from '#/i18n/i18n';
 import { isSetUp } from './account-setup';
-import { favouritesPage } from './favourites-page';
-import { rootStateSelector } from './root-selectors';
+import { getFavouritesList, toggleFavouriteSaga } from './favourite-workflows';
 import { RootScreenActions, type DeviceRegistration, type DeviceRegistrationUpdate } from './root-slice';
 import { clearStorageDeactivateSaga, clearStorageSaga } from './sign-out';
-
-const favouritesAtStart = 40;
 
 function* retrievePreferences(country?: CountryRecord | null): Workflow {
   if (country) yield* put(PreferenceActions.retrievePrefrences(country, i18n.language));
@@ -68,32 +63,6 @@ function* startupSaga(): Workflow {
   });
   if (settings.ok) yield* put(RootScreenActions.productListingSettingsSuccess(settings.data));
   if (countries) yield* put(PreferenceActions.countriesSuccess(countries, currentLocation));
-}
-
-function* getFavouritesList({ userId }: { userId: Id }): Workflow {
-  const { favoritesList: before } = yield* select(rootStateSelector);
-  const answer = yield* call(favouritesPage, userId, favouritesAtStart);
-  if (!answer.ok) return;
-  const { favoritesList } = yield* select(rootStateSelector);
-  // The answer doesn't know of the hearts that were tapped while it was on its way.
-  const since = favoritesList.filter((id) => !before.includes(id));
-  const ids = new Set([...answer.data.map(({ id }) => id), ...since]);
-  yield* put(RootScreenActions.favoriteListInitFinish([...ids]));
-}
-
-/** The list holds the change already; an addition that the server does not take is taken back. */
-function* toggleFavouriteSaga(toggled: ReturnType<typeof RootScreenActions.favoriteListToggler>): Workflow {
-  const { userId, productId, isFavourite } = toggled;
-  if (!isFavourite) {
-    yield* detached('Favourite addition', function* () {
-      const { ok } = yield* call(addProductToFav, userId, productId);
-      if (!ok) yield* put(RootScreenActions.favoriteListRemove(userId, productId));
-    });
-    return;
-  }
-  const storedUserId = yield* call(storageRead<Id>, 'userId');
-  yield* call(removeProductFromFav, userId, productId);
-  if (storedUserId) yield* put(FavouriteActions.favouriteProductRequest(storedUserId));
 }
 
 function* saveDeviceInfoSaga({ data }: { data: DeviceRegistration }): Workflow {

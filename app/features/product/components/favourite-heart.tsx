@@ -1,31 +1,44 @@
-import { Pressable, StyleSheet } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { HeartGreySVGIcon, HeartRedSVGIcon } from '#/components/heart-icons';
 import { showFlashMessage } from '#/core/flash-messages';
 import type { Id, ProductRecord } from '#/core/records';
 import { selectFavortiesList } from '#/core/session/root-selectors';
 import { RootScreenActions } from '#/core/session/root-slice';
 import { useViewerId } from '#/core/session/use-viewer-id';
-import { logFavouriteToggle } from '#/features/product/state/product-events';
-import { useTranslation } from '#/i18n/use-translation';
+import { HeartSwitch } from './heart-switch';
 
 const favouritesOf = selectFavortiesList();
 
+const inviteToLogin = () =>
+  showFlashMessage({
+    type: 'warning',
+    message: 'favorite_fallback',
+    description: 'favorite_fallback_desc',
+    ns: 'product',
+  });
+
 interface FavouriteHeartProps {
   product: ProductRecord;
-  /** The analytics know the two kinds of cards apart. */
-  isOnLightCard?: boolean;
+  /** Tells the analytics of a change: they know the places of the hearts apart. */
+  log: (wasFavourite: boolean) => void;
   /** Replaces the marking and unmarking. */
   onPress?: (viewerId: Id) => void;
+  onGuestPress?: () => void;
+  style?: StyleProp<ViewStyle>;
 }
 
 /**
  * Whether the product is among the user's favourites, and the switch for it. It reads no more than its own mark, so
  * that a change of the favourites draws only the hearts of that product anew. Sellers see none on their own items.
  */
-export function FavouriteHeart({ product, isOnLightCard = false, onPress }: FavouriteHeartProps) {
+export function FavouriteHeart({
+  product,
+  log,
+  onPress,
+  onGuestPress = inviteToLogin,
+  style = onItsDrawing,
+}: FavouriteHeartProps) {
   const dispatch = useDispatch();
-  const t = useTranslation();
   const viewerId = useViewerId();
   const isFavourite = useSelector((state: Parameters<typeof favouritesOf>[0]) =>
     favouritesOf(state).includes(product.id),
@@ -34,34 +47,16 @@ export function FavouriteHeart({ product, isOnLightCard = false, onPress }: Favo
 
   const toggle = () => {
     if (!viewerId) {
-      showFlashMessage({
-        type: 'warning',
-        message: 'favorite_fallback',
-        description: 'favorite_fallback_desc',
-        ns: 'product',
-      });
+      onGuestPress();
     } else if (onPress) {
       onPress(viewerId);
     } else {
       dispatch(RootScreenActions.favoriteListToggler(viewerId, product.id, isFavourite));
-      logFavouriteToggle(product, isFavourite, isOnLightCard);
+      log(isFavourite);
     }
   };
-  const Heart = isFavourite ? HeartRedSVGIcon : HeartGreySVGIcon;
-  return (
-    <Pressable
-      role="switch"
-      aria-checked={isFavourite}
-      aria-label={t('favourite')}
-      style={styles.target}
-      onPress={toggle}
-    >
-      <Heart />
-    </Pressable>
-  );
+  return <HeartSwitch isOn={isFavourite} style={style} onPress={toggle} />;
 }
 
-const styles = StyleSheet.create({
-  // As large as a fingertip, on the place of its drawing.
-  target: { width: 44, height: 44, margin: -12, alignItems: 'center', justifyContent: 'center' },
-});
+/** On a card the heart takes no more room than it is drawn in. */
+const onItsDrawing: ViewStyle = { margin: -12 };

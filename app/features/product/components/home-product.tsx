@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { UImage } from '#/components/image';
 import { T } from '#/components/text';
 import type { ProductRecord } from '#/core/records';
-import { Colors } from '#/theme/colors';
+import { Colors, quietTextColor } from '#/theme/colors';
 import { Images } from '#/theme/images';
 import { Typography } from '#/theme/typography';
 import { ProductCard, OpeningPart, type CardProps } from './product-card';
@@ -39,7 +39,7 @@ export function HomeProduct({
         />
         <T title={item.title} isPlain numberOfLines={1} textStyle={Typography.weights.boldU()} />
         {item.brand?.name ? (
-          <T title={item.brand.name} isPlain numberOfLines={1} size={13} color={Colors.brandGreyColor} />
+          <T title={item.brand.name} isPlain numberOfLines={1} size={13} color={quietTextColor} />
         ) : null}
         <ProductPrice product={item} size={15} formerColor={Colors.primaryColor} />
       </OpeningPart>

@@ -1,12 +1,13 @@
 import { createContext, use, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
 import { T } from '#/components/text';
 import { adjustEvent } from '#/core/base/constants';
 import { useLocalDate } from '#/core/local-date';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { ProductRecord } from '#/core/records';
 import { useAdjust } from '#/device/attribution';
-import { Colors } from '#/theme/colors';
+import { quietTextColor } from '#/theme/colors';
 
 /** What every card takes beside its product. */
 export interface CardProps {
@@ -37,7 +38,10 @@ export function ProductCard({
   containerStyle,
   children,
 }: ProductCardProps) {
+  const navigation = useNavigation();
   const open = () => {
+    // A second tap comes when the page is open already, and would open it twice.
+    if (!navigation.isFocused()) return;
     if (isTracked) useAdjust.trackEvent(adjustEvent.product_detail);
     localPush?.();
     navigate('ProductDetail', localPush ? undefined : { productId: product.id });
@@ -83,7 +87,7 @@ export function ListedDate({ date }: { date: ProductRecord['modifiedOn'] }) {
       intlType="product"
       value={localDate(date).format('{date} {month-short}, {year}')}
       size={12}
-      color={Colors.iconGrey}
+      color={quietTextColor}
     />
   );
 }

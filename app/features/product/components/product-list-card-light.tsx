@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { T } from '#/components/text';
 import type { ProductRecord } from '#/core/records';
+import { logFavouriteToggle } from '#/features/product/state/product-events';
 import { Mixins } from '#/theme/mixins';
 import { AnimatedCard } from './animated-card';
 import { FavouriteHeart } from './favourite-heart';
@@ -24,7 +25,9 @@ export function ProductListCardLight({
   ...card
 }: ProductListCardLightProps) {
   const brand = data.brand?.name;
-  const heart = <FavouriteHeart product={data} isOnLightCard />;
+  const heart = (
+    <FavouriteHeart product={data} log={(wasFavourite) => logFavouriteToggle(data, wasFavourite, true)} />
+  );
   const contents = (
     <ProductCard product={data} isTracked {...card}>
       <OpeningPart label={data.title}>

@@ -1,38 +1,51 @@
-import { StyleSheet, View, type ColorValue } from 'react-native';
+import { StyleSheet, View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
 import { Amount } from '#/components/amount';
 import { T } from '#/components/text';
 import type { ProductRecord } from '#/core/records';
-import { Colors } from '#/theme/colors';
+import { priceToPay } from '#/features/product/state/price-to-pay';
+import { Colors, quietTextColor } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
 
-interface ProductPriceProps {
+interface PricesProps {
   product: ProductRecord;
-  /** Puts the former price beside the one to pay. */
-  inRow?: boolean;
   size?: number;
   formerColor?: ColorValue;
+  style?: StyleProp<ViewStyle>;
 }
 
-/** What a product costs, and what it cost before; or that it is sold. */
-export function ProductPrice({
-  product: { sold, salePrice, discountedPrice },
-  inRow = false,
-  size = 16,
-  formerColor = Colors.brandGreyColor,
-}: ProductPriceProps) {
-  const bold = Typography.weights.boldU();
-  if (sold) {
-    return <T title="sold_out" intlType="product" size={size} color={Colors.dangerRed} textStyle={bold} />;
-  }
-  return (
-    <View style={inRow && styles.row}>
-      <Amount price={discountedPrice} size={size} textStyle={bold} />
-      {salePrice !== discountedPrice && (
-        <Amount price={salePrice} size={size - 3} color={formerColor} textStyle={styles.former} />
-      )}
-    </View>
-  );
+/** What a product costs, and what it cost before. */
+export const Prices = ({ product, size = 16, formerColor = quietTextColor, style }: PricesProps) => (
+  <View style={style}>
+    <Amount price={priceToPay(product)} size={size} textStyle={Typography.weights.boldU()} />
+    {product.salePrice !== priceToPay(product) && (
+      <Amount
+        price={product.salePrice}
+        size={Math.round(size * 0.8)}
+        color={formerColor}
+        textStyle={styles.former}
+      />
+    )}
+  </View>
+);
+
+interface ProductPriceProps extends Omit<PricesProps, 'style'> {
+  /** Puts the former price beside the one to pay. */
+  inRow?: boolean;
 }
+
+/** The price on a card; or that the product is sold. */
+export const ProductPrice = ({ inRow = false, ...prices }: ProductPriceProps) =>
+  prices.product.sold ? (
+    <T
+      title="sold_out"
+      intlType="product"
+      size={prices.size ?? 16}
+      color={Colors.dangerRed}
+      textStyle={Typography.weights.boldU()}
+    />
+  ) : (
+    <Prices {...prices} style={inRow && styles.row} />
+  );
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },

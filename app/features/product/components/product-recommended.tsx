@@ -4,6 +4,7 @@ import { Amount } from '#/components/amount';
 import { UImage } from '#/components/image';
 import { ProductImageOptimized } from '#/components/product-image-optimized';
 import type { ProductRecord } from '#/core/records';
+import { priceToPay } from '#/features/product/state/price-to-pay';
 import { Colors } from '#/theme/colors';
 import { Images } from '#/theme/images';
 import { Typography } from '#/theme/typography';
@@ -22,7 +23,7 @@ function PriceTile({ data, children, ...card }: PriceTileProps & { children: Rea
         {children}
         <View style={styles.bar}>
           <Amount
-            price={data.discountedPrice}
+            price={priceToPay(data)}
             fallbackDecimals={3}
             color={Colors.white}
             numberOfLines={1}

@@ -14,7 +14,11 @@ import { FacebookEvent, webEngageLogEvent } from '#/device/marketing';
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { conversationAbout } from '#/features/product/state/conversation-about';
 import { FavouriteActions } from '#/features/product/state/favourite-slice';
-import { favouriteEvent, productAttributes } from '#/features/product/state/product-events';
+import {
+  favouriteEvent,
+  logFavouriteToggle,
+  productAttributes,
+} from '#/features/product/state/product-events';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
@@ -51,7 +55,11 @@ export function Product({ data, showFull = false, isWishlistProduct = false, ...
             <OpeningPart style={styles.start}>
               <T title={data.brand?.name} isPlain numberOfLines={1} />
             </OpeningPart>
-            <FavouriteHeart product={data} onPress={isWishlistProduct ? removeFromList : undefined} />
+            <FavouriteHeart
+              product={data}
+              log={(wasFavourite) => logFavouriteToggle(data, wasFavourite, false)}
+              onPress={isWishlistProduct ? removeFromList : undefined}
+            />
           </View>
           <OpeningPart style={showFull && styles.facts}>
             <ProductPrice product={data} inRow size={showFull ? 18 : 16} />

@@ -4,7 +4,7 @@ import { UButton } from '#/components/button';
 import { ProductImageOptimized } from '#/components/product-image-optimized';
 import { T } from '#/components/text';
 import type { Id } from '#/core/records';
-import { Colors } from '#/theme/colors';
+import { Colors, quietTextColor } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
 
 interface VerticalItemListProps {
@@ -22,7 +22,7 @@ export const VerticalItemList = ({ heading, data }: VerticalItemListProps) => (
         <View style={styles.texts}>
           <T title={title} isPlain numberOfLines={2} />
           <T title={price} isPlain textStyle={Typography.weights.boldU()} />
-          {mrp !== '' && <T title={mrp} isPlain color={Colors.brandGreyColor} textStyle={styles.former} />}
+          {mrp !== '' && <T title={mrp} isPlain color={quietTextColor} textStyle={styles.former} />}
         </View>
         <SimpleLineIcons name="heart" size={20} color={Colors.iconGrey} />
       </View>

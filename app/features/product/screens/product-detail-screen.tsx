@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Button, Loader, T } from '#/components/basic';
+import { Loader, T } from '#/components/basic';
 import { MessageModal, MoreOptionModal } from '#/components/composite';
 import {
   ItemConditionModal,
@@ -10,15 +10,17 @@ import {
   MakeOfferModal,
   ReportProductModal,
 } from '#/components/feature';
+import { FailureNote } from '#/components/failure-note';
 import { navigateToLogin } from '#/core/navigation/navigate-to-login';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import type { ProductRecord } from '#/core/records';
-import { rootStateSelector } from '#/core/session/root-selectors';
+import { selectUserProfile } from '#/core/session/root-selectors';
 import { socketStateSelector } from '#/features/chat/state/socket-selectors';
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { BottomSection } from '#/features/product/components/detail/bottom-section';
 import { ProductHeaderButtons } from '#/features/product/components/detail/product-header-buttons';
 import { conversationAbout } from '#/features/product/state/conversation-about';
+import { priceToPay } from '#/features/product/state/price-to-pay';
 import { productDetailStateSelector } from '#/features/product/state/product-detail-selectors';
 import { ProductDetailActions } from '#/features/product/state/product-detail-slice';
 import { Colors } from '#/theme/colors';
@@ -56,32 +58,25 @@ function NoProduct({ productId }: { productId?: string }) {
   const dispatch = useDispatch();
   const { errorMessage } = useSelector(productDetailStateSelector);
   const isUnknown = productId === undefined || errorMessage === 'product_details_not_found';
-  return (
+  return isUnknown ? (
     <View style={styles.noProduct}>
-      {isUnknown ? (
-        <T title="product_details_not_found" intlType="product" size={16} />
-      ) : (
-        <>
-          <T title={errorMessage ?? 'error'} intlType="validation" size={16} textStyle={styles.failure} />
-          <Button
-            outline
-            title="try_again"
-            buttonStyle={styles.again}
-            onPress={() => dispatch(ProductDetailActions.productDetailListRequest(productId))}
-          />
-        </>
-      )}
+      <T title="product_details_not_found" intlType="product" size={16} />
     </View>
+  ) : (
+    <FailureNote onRetry={() => dispatch(ProductDetailActions.productDetailListRequest(productId))} />
   );
 }
 
+const profileOf = selectUserProfile();
 type Sheet = 'offer' | 'condition' | 'description' | 'report' | 'options';
 
 function Page({ product, isOnTop }: { product: ProductRecord; isOnTop: boolean }) {
   const navigation = useNavigation();
-  const { userProfile } = useSelector(rootStateSelector);
+  const userProfile = useSelector(profileOf);
   const [sheet, setSheet] = useState<Sheet>();
   const close = () => setSheet(undefined);
+  // The choice takes a moment, in which the user may have gone on to another page.
+  const openReport = () => navigation.isFocused() && setSheet('report');
   useLayoutEffect(() => {
     const buttons = () => <ProductHeaderButtons product={product} openOptions={() => setSheet('options')} />;
     navigation.setOptions({ headerRight: buttons });
@@ -119,7 +114,7 @@ function Page({ product, isOnTop }: { product: ProductRecord; isOnTop: boolean }
           <MoreOptionModal
             visible={sheet === 'options'}
             visibleFun={close}
-            options={[{ title: 'report_this_product', onPress: () => setSheet('report') }]}
+            options={[{ title: 'report_this_product', onPress: openReport }]}
             intlType="product"
           />
         </>
@@ -156,7 +151,7 @@ function OfferSheet({ product, userId, visible, close }: OfferSheetProps) {
       visibleFun={close}
       data={product.seller}
       userData={product.user}
-      originalPrice={product.discountedPrice || product.salePrice}
+      originalPrice={priceToPay(product)}
       errorMessage={createOfferError}
       makeOffer={createOfferHandler}
     />
@@ -165,7 +160,5 @@ function OfferSheet({ product, userId, visible, close }: OfferSheetProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },
-  noProduct: { ...Mixins.columnCenter, flex: 1, gap: 20, padding: 24 },
-  failure: { textAlign: 'center' },
-  again: { minWidth: 160 },
+  noProduct: { ...Mixins.columnCenter, flex: 1, padding: 24 },
 });

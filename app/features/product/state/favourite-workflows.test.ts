@@ -134,9 +134,24 @@ describe('favourites', () => {
     expect(list()).toMatchObject({ isLoading: false, productData: [] });
   });
 
+  it('come from behind the rows that were all removed', async () => {
+    vi.mocked(getFavouriteProducts).mockResolvedValueOnce(page(0, 2)).mockResolvedValueOnce(page(2, 4));
+    vi.mocked(removeProductFromFav).mockResolvedValue(page(0, 0));
+    const { dispatch, rows } = start();
+    dispatch(firstPage);
+    await settled();
+    dispatch(RootScreenActions.favoriteListInitFinish(ids(0, 4)));
+    for (const id of ids(0, 2)) dispatch(FavouriteActions.removeFromFavouriteRequest(user, id));
+    await settled();
+    expect(rows()).toEqual(ids(2, 4));
+  });
+
   it('lose the marks of all removals, also of quick ones, but not of a refused one', async () => {
     const answer = held(vi.mocked(removeProductFromFav));
-    const { dispatch, marks, list } = start(ids(0, 4));
+    vi.mocked(getFavouriteProducts).mockResolvedValue(page(0, 4));
+    const { dispatch, marks, list } = start();
+    dispatch(firstPage);
+    await settled();
     for (const id of ids(0, 3)) dispatch(FavouriteActions.removeFromFavouriteRequest(user, id));
     await answer(0, page(0, 0));
     await answer(1, refusal);

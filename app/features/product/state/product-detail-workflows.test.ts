@@ -97,6 +97,18 @@ describe('the strips', () => {
     await dispatch(Actions.productBySellerRequest('s1'));
     expect(page()).toMatchObject({ isLoadingTwo: false, errorMessage: 'No', message: null });
   });
+
+  it('end no other loader than their own', async () => {
+    const late = later<Response>();
+    const { dispatch, page } = start({
+      [sellersItems]: late.wait,
+      'GET api/Products/b': () => new Promise(() => {}),
+    });
+    await dispatch(Actions.productBySellerRequest('s1'), Actions.productDetailListRequest('b'));
+    late.answer(refusal(500, 'No'));
+    await settled();
+    expect(page()).toMatchObject({ isLoadingTwo: false, isLoading: true });
+  });
 });
 
 describe('a report', () => {

@@ -1,4 +1,4 @@
-import { call, put, race, take } from 'typed-redux-saga';
+import { call, put, race, select, take } from 'typed-redux-saga';
 import { on, unreported, watcher, type Workflow } from '#/core/base/workflows';
 import { explainFailure } from '#/core/explain-failure';
 import { listAnswer, recordAnswer, serverMessage, type ApiResponse } from '#/core/http/response';
@@ -6,6 +6,7 @@ import type { Id, ProductRecord } from '#/core/records';
 import { languageQuery, listQuery } from '#/core/services/list-query';
 import { getProductDetailService, getProductsBySeller, getRelatedProducts } from '#/core/services/products';
 import { reportProductService } from '#/core/services/users';
+import { productDetailStateSelector } from './product-detail-selectors';
 import { ProductDetailActions as Actions, ProductDetailTypes as Types } from './product-detail-slice';
 
 type Request<Name extends keyof typeof Actions> = ReturnType<(typeof Actions)[Name]>;
@@ -43,7 +44,11 @@ function* loadStrip(
   show: typeof Actions.productBySellerRequestSuccess | typeof Actions.relatedProductRequestSuccess,
 ): Workflow {
   const answer = listAnswer(yield* call(ask));
-  yield* put(answer.ok ? show(answer.data) : Actions.productDetailRequestFail(serverMessage(answer)));
+  const { isLoading, message } = yield* select(productDetailStateSelector);
+  if (answer.ok) yield* put(show(answer.data));
+  // The next page may lie over this one already, and wait for its product or tell why there is none.
+  else if (isLoading || message) yield* put(show([]));
+  else yield* put(Actions.productDetailRequestFail(serverMessage(answer)));
 }
 
 function* productBySellerSaga({ sellerId }: Request<'productBySellerRequest'>): Workflow {

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button, T } from '#/components/basic';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { ProductRecord, UserProfileRecord } from '#/core/records';
+import { priceToPay } from '#/features/product/state/price-to-pay';
 import { useEvents } from '#/features/product/state/product-events';
 import { Colors } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
@@ -22,7 +23,7 @@ export function BottomSection({
   toggleMakeOfferModal,
   navigateToLogin,
 }: BottomSectionProps) {
-  const { id, currentStock = 0, userId, sold, acceptOffers, salePrice, discountedPrice } = productDetail;
+  const { id, currentStock = 0, userId, sold, acceptOffers, salePrice } = productDetail;
   const { buyNowEvent, makeOfferEvent } = useEvents(productDetail);
   const { bottom } = useSafeAreaInsets();
   const viewerId = userProfile?.id;
@@ -41,7 +42,7 @@ export function BottomSection({
     <View style={[styles.bar, { paddingBottom: 12 + bottom }]}>
       {isForSale ? (
         <>
-          {acceptOffers && salePrice === discountedPrice && (
+          {acceptOffers && salePrice === priceToPay(productDetail) && (
             <Button
               outline
               title="make_an_Offer"

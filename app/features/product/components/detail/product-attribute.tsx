@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { T } from '#/components/basic';
-import { Colors } from '#/theme/colors';
+import { Colors, quietTextColor } from '#/theme/colors';
 
 interface ProductAttributeProps {
   /** A key of the "product" dictionary, or the name that the marketplace gives the attribute. */
@@ -11,7 +11,7 @@ interface ProductAttributeProps {
 
 export const ProductAttribute = ({ title, value, isLastItem }: ProductAttributeProps) => (
   <View style={[styles.row, isLastItem && styles.lastRow]}>
-    <T title={title} intlType="product" color={Colors.iconGrey} textStyle={styles.title} />
+    <T title={title} intlType="product" color={quietTextColor} textStyle={styles.title} />
     <T title={value} isPlain textStyle={styles.value} />
   </View>
 );
@@ -25,6 +25,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.lightGrey,
   },
   lastRow: { borderBottomWidth: 0 },
-  title: { flex: 2 },
-  value: { flex: 3 },
+  // Without a least width of their own, a long word breaks before it pushes the other text away.
+  title: { flex: 2, minWidth: 0 },
+  value: { flex: 3, minWidth: 0 },
 });

@@ -8,7 +8,7 @@ import { adjustEvent } from '#/core/base/constants';
 import { navigateToLogin } from '#/core/navigation/navigate-to-login';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { Id, ProductRecord } from '#/core/records';
-import { rootStateSelector } from '#/core/session/root-selectors';
+import { selectUserProfile } from '#/core/session/root-selectors';
 import { useAdjust } from '#/device/attribution';
 import { logMarketingEvent } from '#/device/marketing';
 import { SocketActions } from '#/features/chat/state/socket-slice';
@@ -16,6 +16,7 @@ import { conversationAbout } from '#/features/product/state/conversation-about';
 import { useLanguage, useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
+import { moderateScale } from '#/theme/scale';
 import { Typography } from '#/theme/typography';
 
 interface SellerSectionProps {
@@ -41,9 +42,11 @@ function handleProfilePress({ userId, sellerId, seller, user }: ProductRecord) {
   });
 }
 
+const profileOf = selectUserProfile();
+
 function useConversation(product: ProductRecord, productId: Id) {
   const dispatch = useDispatch();
-  const { userProfile } = useSelector(rootStateSelector);
+  const userProfile = useSelector(profileOf);
   return function navigateToConversation() {
     if (!userProfile?.id) {
       navigateToLogin();
@@ -119,6 +122,6 @@ const styles = StyleSheet.create({
   profile: { ...Mixins.rowStart, flex: 1, gap: 12 },
   seller: { flex: 1, gap: 4 },
   sales: { flexDirection: 'row', gap: 4 },
-  chat: { width: 100, height: 50 },
-  arabicChat: { width: 150 },
+  chat: { width: moderateScale(100) },
+  arabicChat: { width: moderateScale(150) },
 });

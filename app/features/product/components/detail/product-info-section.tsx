@@ -1,13 +1,13 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image, T } from '#/components/basic';
-import { Amount } from '#/components/amount';
 import { useLocalDate } from '#/core/local-date';
 import { fireBuildLink } from '#/core/navigation/short-links';
 import type { ProductRecord } from '#/core/records';
 import { shareLink } from '#/core/share-link';
+import { Prices } from '#/features/product/components/product-price';
 import { useLanguage, useTranslation } from '#/i18n/use-translation';
-import { Colors } from '#/theme/colors';
+import { Colors, quietTextColor } from '#/theme/colors';
 import { Images } from '#/theme/images';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
@@ -18,7 +18,7 @@ async function onSharePress({ id, title }: ProductRecord) {
 
 /** What the product is, what it costs and how it comes. */
 export function ProductInfoSection({ productDetail }: { productDetail: ProductRecord }) {
-  const { title, autoTitle, brand, salePrice, discountedPrice } = productDetail;
+  const { title, autoTitle, brand } = productDetail;
   const t = useTranslation('myitems');
   return (
     <View style={styles.section}>
@@ -35,12 +35,7 @@ export function ProductInfoSection({ productDetail }: { productDetail: ProductRe
       </View>
       {autoTitle ? <T title={autoTitle} isPlain numberOfLines={1} color={Colors.black} /> : null}
       {brand?.name ? <T title={brand.name} isPlain numberOfLines={1} color={Colors.brandGreyColor} /> : null}
-      <View style={styles.prices}>
-        <Amount price={discountedPrice} size={22} textStyle={Typography.weights.boldU()} />
-        {salePrice !== discountedPrice && (
-          <Amount price={salePrice} size={16} color={Colors.linkColor} textStyle={styles.former} />
-        )}
-      </View>
+      <Prices product={productDetail} size={22} formerColor={Colors.linkColor} style={styles.prices} />
       <Delivery product={productDetail} />
     </View>
   );
@@ -67,7 +62,7 @@ function Delivery({ product: { shippingByVarkoo, modifiedOn } }: { product: Prod
           intlType="product"
           value={localDate(modifiedOn).format('{date} {month-short} {year}')}
           size={12}
-          color={Colors.iconGrey}
+          color={quietTextColor}
         />
       ) : null}
     </View>
@@ -80,7 +75,6 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1 },
   share: { width: 44, height: 44, margin: -10, alignItems: 'center', justifyContent: 'center' },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 10, marginTop: 4 },
-  former: { textDecorationLine: 'line-through' },
   delivery: { ...Mixins.rowStart, gap: 8, marginTop: 4 },
   truck: { width: 24, height: 16 },
   deliveryText: { flex: 1 },

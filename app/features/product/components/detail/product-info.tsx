@@ -4,7 +4,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { T } from '#/components/basic';
 import type { ProductRecord } from '#/core/records';
 import { useTranslation } from '#/i18n/use-translation';
-import { Colors } from '#/theme/colors';
+import { Colors, quietTextColor } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { moderateScale } from '#/theme/scale';
 import { Typography } from '#/theme/typography';
@@ -36,7 +36,7 @@ export function ProductInfo({ data, onPressItemCond, onPressItemDes }: ProductIn
             style={styles.condition}
             onPress={onPressItemCond}
           >
-            <T title="item_condition" intlType="product" color={Colors.iconGrey} />
+            <T title="item_condition" intlType="product" color={quietTextColor} />
             <Ionicons name="information-circle-outline" size={20} color={Colors.primaryColor} />
           </Pressable>
           <T title={condition} isPlain textStyle={styles.value} />
@@ -46,7 +46,7 @@ export function ProductInfo({ data, onPressItemCond, onPressItemDes }: ProductIn
         ([title, isKept]) =>
           isKept && (
             <View key={title} style={styles.row}>
-              <T title={title} intlType="product" color={Colors.iconGrey} />
+              <T title={title} intlType="product" color={quietTextColor} />
               <T title="yes" textStyle={styles.value} />
             </View>
           ),

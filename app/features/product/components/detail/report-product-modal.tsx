@@ -11,7 +11,7 @@ import { useImagePicker } from '#/device/use-image-picker';
 import { ProductDetailActions } from '#/features/product/state/product-detail-slice';
 import { useTranslation } from '#/i18n/use-translation';
 import { windowSize } from '#/platform/window-size';
-import { Colors } from '#/theme/colors';
+import { Colors, quietTextColor } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
 import { ReportProductOptionButton } from './report-product-option-button';
@@ -87,7 +87,7 @@ function Report({
         textStyle={[Typography.style.header1(), styles.title]}
       />
       <T title="what_is_the_reason" intlType="product" textStyle={Typography.weights.boldU()} />
-      <T title="this_wont_be_shared_with_them" intlType="product" color={Colors.iconGrey} />
+      <T title="this_wont_be_shared_with_them" intlType="product" color={quietTextColor} />
       <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
         <View role="radiogroup">
           {reportProductOptions.map(({ title, value }) => (
