@@ -17,12 +17,13 @@ async function findPath(page: Page, language: Language) {
   return [top, middle, middle.children.at(-1)!].map(({ data }) => data);
 }
 
-/** The pages that product lists ask for; the strips of home, which lies below, are shorter. */
+/** The first pages that product lists ask for; the strips of home, which lies below, are shorter. */
 function searches(page: Page) {
   const asked: URLSearchParams[] = [];
   page.on('request', (request) => {
     const { pathname, searchParams } = new URL(request.url());
-    if (pathname.endsWith('Products/search') && searchParams.get('limit') === '20') asked.push(searchParams);
+    const isFirst = searchParams.get('limit') === '20' && searchParams.get('offset') === '0';
+    if (pathname.endsWith('Products/search') && isFirst) asked.push(searchParams);
   });
   return asked;
 }

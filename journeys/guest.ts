@@ -1,12 +1,16 @@
 import type { Page } from '@playwright/test';
-import type { Language } from '#/core/records';
+import type { CountryRecord, Language } from '#/core/records';
 import { translate, type LookupOptions } from '#/i18n/translate';
 
 /** What a device holds once its first run is over. */
-const stored = (language: Language) => ({
+const stored = (language: Language, country: CountryRecord) => ({
   boardingFinished: 'true',
   skippedWalkthrough: 'true',
-  'persist:root': JSON.stringify({ root: { onBoardingFinished: true } }),
+  country: JSON.stringify(country),
+  'persist:root': JSON.stringify({
+    root: { onBoardingFinished: true },
+    preference: { selectedCountry: country },
+  }),
   appLang: JSON.stringify(language),
   'layout-direction': language === 'ar' ? 'rtl' : 'ltr',
 });
@@ -21,12 +25,13 @@ export async function openAsGuest(
   language: Language = 'en',
   more: Record<string, string> = {},
 ) {
+  const countries = (await (await page.request.get('/api/Settings/countries')).json()) as CountryRecord[];
   await page.addInitScript(
     (entries) => {
       if (localStorage.length > 0) return;
       for (const [key, text] of Object.entries(entries)) localStorage.setItem(key, text);
     },
-    { ...stored(language), ...more },
+    { ...stored(language, countries[0]), ...more },
   );
   await page.goto(`/app/varko/${path}`);
   return (key: string, options?: LookupOptions) => translate(language, key, options);

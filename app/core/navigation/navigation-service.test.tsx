@@ -49,6 +49,7 @@ describe('the navigation service', () => {
     await go(() => service.navigate('Search'));
     await go(() => service.navigate('ProductDetail', { productId: 'a' }));
     await go(() => service.navigate('ProductDetail', { productId: 'b' }));
+    await go(() => service.navigate('ProductDetail', { productId: 'b' }));
     expect(open()).toBe('MainTab Search ProductDetail ProductDetail: ProductDetail');
     await go(() => service.navigate('MyAccountLogin'));
     await go(() => service.navigateBackTo('ProductDetail'));

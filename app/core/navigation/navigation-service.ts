@@ -42,13 +42,21 @@ function goTo(name: RouteName, params?: object) {
   else if (holder) goTo(holder, { screen: name, params, pop: true });
 }
 
+/** A second tap on the same thing reaches the page that the first one has opened. */
+function isInFocus(name: RouteName, params?: object) {
+  const route = navigationRef.getCurrentRoute() as { name: string; params?: object } | undefined;
+  return (
+    route?.name === name && params !== undefined && JSON.stringify(route.params) === JSON.stringify(params)
+  );
+}
+
 /**
  * Opens a route, or goes back to it where it is open already. Screens and workflows both navigate through this
  * module. Every operation does nothing while no navigator can carry it out.
  */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
-  if (stacked.has(name) && nearest(name)) navigationRef.dispatch(StackActions.push(name, params));
-  else goTo(name, params);
+  if (!stacked.has(name) || !nearest(name)) goTo(name, params);
+  else if (!isInFocus(name, params)) navigationRef.dispatch(StackActions.push(name, params));
 }
 
 export function navigateBack() {
