@@ -4,7 +4,9 @@ import { useIsFocused } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
 import type { ListView } from '#/core/base/paged-list';
 import type { Id } from '#/core/records';
+import { windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
+import { RetryButton } from './failure-note';
 import { ListCell } from './list-cell';
 import { RefreshControl } from './refresh-control';
 
@@ -39,7 +41,7 @@ interface PagedListProps<Item> {
  * Rows are recycled: a row that keeps state of its own needs the item's id as `key`. Product lists use `ProductList`.
  */
 export function PagedList<Item extends { id: Id }>({
-  list: { items, isLoading, isRefreshing, isPaging, isLast },
+  list: { items, isLoading, isRefreshing, isPaging, isLast, hasFailed, reload },
   renderItem,
   columns = 1,
   onNextPage,
@@ -75,7 +77,16 @@ export function PagedList<Item extends { id: Id }>({
       onEndReachedThreshold={endDistance}
       refreshControl={onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
       ListHeaderComponent={header}
-      ListEmptyComponent={isStarting ? skeleton : empty}
+      ListEmptyComponent={
+        isStarting ? (
+          skeleton
+        ) : (
+          <View style={styles.empty}>
+            {empty}
+            {hasFailed && reload && <RetryButton onRetry={reload} />}
+          </View>
+        )
+      }
       ListFooterComponent={
         <View style={styles.footer}>{isPaging && <ActivityIndicator color={Colors.primaryColor} />}</View>
       }
@@ -84,6 +95,7 @@ export function PagedList<Item extends { id: Id }>({
 }
 
 const styles = StyleSheet.create({
+  empty: { justifyContent: 'center', minHeight: windowSize.height * 0.6 },
   // Keeps its height, so that the rows don't jump when a page comes.
   footer: { height: 56, justifyContent: 'center' },
 });

@@ -3,7 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useSelector, useStore } from 'react-redux';
 import type { ListView, PagedList } from '#/core/base/paged-list';
 import type { StoreState } from '#/core/base/selectors';
-import { marketSelector } from '#/core/preference/preference-selectors';
+import { useCountryCode } from '#/core/preference/use-country-code';
 
 interface OpenList<State extends object, Item> {
   /** The slice, and the paging that it is made of. */
@@ -33,7 +33,7 @@ export function useOpenList<State extends object, Item>({
 }: OpenList<State, Item>): ListView<Item> {
   const store = useStore<StoreState>();
   const isFocused = useIsFocused();
-  const country = useSelector(marketSelector);
+  const country = useCountryCode();
   const loaded = useRef<{ country?: string; filter?: unknown } | null>(null);
 
   const keepLoaded = useEffectEvent(() => {
@@ -55,5 +55,5 @@ export function useOpenList<State extends object, Item>({
   });
   useEffect(() => () => close(), []);
 
-  return paging.view(useSelector(slice), owner);
+  return { ...paging.view(useSelector(slice), owner), reload: load };
 }

@@ -1,8 +1,8 @@
-import { call, put, race, select, take } from 'typed-redux-saga';
+import { call, put, race, take } from 'typed-redux-saga';
+import { audience } from './audience';
 import type { AnyAction } from './base/reducer';
 import type { on, Workflow } from './base/workflows';
 import { listAnswer, serverMessage, type ApiResponse } from './http/response';
-import preferenceStateSelector from './preference/preference-selectors';
 import type { ListQuery } from './records';
 import { listQuery } from './services/list-query';
 
@@ -53,6 +53,6 @@ export function* endPage<Item>(
 
 /** The query of a page of what changed last, in the country and language of the user. */
 export function* latestFirst(limit: number, offset = 0): Workflow<ListQuery> {
-  const { selectedCountry } = yield* select(preferenceStateSelector);
-  return listQuery({ order: 'modifiedOn DESC', limit, offset }, selectedCountry.alpha2Code);
+  const { country } = yield* audience();
+  return listQuery({ order: 'modifiedOn DESC', limit, offset }, country);
 }

@@ -1,8 +1,27 @@
-/** The fields of a slice that make up its list. */
+/** What nearly every slice of a paged list holds, beside its items. */
+export interface PagedState {
+  isLoading: boolean;
+  /** Whether the first page did not come. */
+  hasFailed: boolean;
+  /** What the marketplace said of the last failure, if anything. */
+  errorMessage: string | null;
+  /** Of the last page asked for, or how many items have come: `pagedList` tells them apart. */
+  offset: number;
+  isLastItem: boolean;
+}
+export const nothingLoaded: PagedState = {
+  isLoading: false,
+  hasFailed: false,
+  errorMessage: null,
+  offset: 0,
+  isLastItem: false,
+};
+
+/** The fields of a slice that make up its list. Those of `PagedState` need no mention. */
 export interface ListFields<State> {
   items: keyof State;
   /** The end of the list was reached. */
-  isLast: keyof State;
+  isLast?: keyof State;
   offset?: keyof State;
   /** A first page is on its way. Without `paging` it tells of every page. */
   loading?: keyof State;
@@ -12,6 +31,7 @@ export interface ListFields<State> {
   /** A further page is on its way. */
   paging?: keyof State;
   error?: keyof State;
+  failed?: keyof State;
   /** Whose items the slice holds, where several open screens share it. */
   owner?: keyof State;
 }
@@ -25,6 +45,10 @@ export interface ListView<Item> {
   isRefreshing: boolean;
   isPaging: boolean;
   isLast: boolean;
+  /** The first page did not come. */
+  hasFailed: boolean;
+  /** Asks for it again. */
+  reload?: () => void;
 }
 
 interface Page {
@@ -36,7 +60,7 @@ interface Failure {
 
 /** What tells of a first page on its way. */
 const starting = ['loading', 'refreshing', 'filtering'] as const;
-const started: Values = { loading: false, refreshing: false, filtering: false };
+const started: Values = { loading: false, refreshing: false, filtering: false, failed: false };
 const restarted: Values = { ...started, paging: false, offset: 0, isLast: false };
 const emptied: Values = { ...restarted, items: [], error: null };
 const none: readonly never[] = [];
@@ -50,15 +74,22 @@ function append(items: readonly object[], page: readonly object[]) {
 }
 
 /**
- * The changes that every list makes which loads page by page. They are update functions as `createReducer` takes
- * them: `fetchMore: list.next`. With a `pageSize` each request advances the offset by it; without one the offset
- * counts the items that came. The workers are in `core/page-workers`, the screens' part in `components/paged-list`.
+ * The changes that every list makes which loads page by page:
+ *
+ *   interface OrdersState extends PagedState { orderData: OrderRecord[] }
+ *   const ordersList = pagedList<OrdersState, OrderRecord>({ items: 'orderData' }, 20);
+ *
+ * They are update functions as `createReducer` takes them: `fetchMore: ordersList.next`. With a `pageSize` each request
+ * advances the offset by it; without one the offset counts the items that came. The workers are in `core/page-workers`,
+ * the screens' part in `components/paged-list`.
  */
 export function pagedList<State extends object, Item>(own: ListFields<State>, pageSize?: number) {
   const fields = {
+    isLast: 'isLastItem',
     offset: 'offset',
     loading: 'isLoading',
     error: 'errorMessage',
+    failed: 'hasFailed',
     ...own,
   } as ListFields<State>;
   const nextLoader = fields.paging ? 'paging' : 'loading';
@@ -80,7 +111,7 @@ export function pagedList<State extends object, Item>(own: ListFields<State>, pa
   const isOf = (state: State, owner: string | null) => read(state, 'owner', owner) === owner;
 
   const firstFailed = (_: State, { errorMessage }: Failure) =>
-    change({ ...started, error: errorMessage ?? null });
+    change({ ...started, failed: true, error: errorMessage ?? null });
 
   /** The offset steps back, so that the same page is asked for again. */
   const nextFailed = (state: State, { errorMessage }: Failure) => {
@@ -92,12 +123,24 @@ export function pagedList<State extends object, Item>(own: ListFields<State>, pa
     });
   };
 
+  /** The next page is asked for. While any page is on its way, nothing changes: none is skipped. */
+  const next = (state: State) =>
+    [...starting, 'paging' as const].some((role) => read(state, role, false))
+      ? undefined
+      : change({ [nextLoader]: true, ...(pageSize && { offset: offsetOf(state) + pageSize }) });
+
   return {
     isOf,
 
     /** A first page is asked for. Another owner's items go at once, the list's own stay until it is there. */
     first: (state: State, owner: string | null = null) =>
       change({ ...(isOf(state, owner) ? restarted : emptied), loading: true, owner }),
+
+    next,
+
+    /** Either of the two, for a slice that has one action for both. Its pages are `added`. */
+    pageFrom: (state: State, offset = 0) =>
+      offset > 0 ? next(state) : change({ ...emptied, loading: true }),
 
     /** The list is emptied and asked for anew. */
     refresh: (_: State, owner: string | null = null) => change({ ...emptied, refreshing: true, owner }),
@@ -113,12 +156,6 @@ export function pagedList<State extends object, Item>(own: ListFields<State>, pa
         items: data,
         ...(!pageSize && { offset: data.length, isLast: false }),
       }),
-
-    /** The next page is asked for. While any page is on its way, nothing changes: none is skipped. */
-    next(state: State) {
-      if ([...starting, 'paging' as const].some((role) => read(state, role, false))) return undefined;
-      return change({ [nextLoader]: true, ...(pageSize && { offset: offsetOf(state) + pageSize }) });
-    },
 
     /** The next page is there. An empty one is the end. */
     added: (state: State, { data }: Page) =>
@@ -154,6 +191,7 @@ export function pagedList<State extends object, Item>(own: ListFields<State>, pa
         isRefreshing: flag('refreshing'),
         isPaging: isNext || flag('paging'),
         isLast: flag('isLast'),
+        hasFailed: flag('failed'),
       };
     },
   };

@@ -28,7 +28,9 @@ export function PriceRangeSeekbar() {
     <View>
       <T title="price_range" intlType="filter" color={Colors.black} textStyle={styles.title} />
       <View style={styles.band}>
-        <T title={format(low)} isPlain numberOfLines={1} textStyle={styles.amount} />
+        <View style={styles.low}>
+          <T title={format(low)} isPlain numberOfLines={1} />
+        </View>
         <PriceSlider
           range={moving ?? chosen ?? fullRange}
           format={format}
@@ -38,7 +40,9 @@ export function PriceRangeSeekbar() {
             dispatch(FilterActions.setPriceRange(range));
           }}
         />
-        <T title={format(high)} isPlain numberOfLines={1} textStyle={styles.amount} />
+        <View style={styles.high}>
+          <T title={format(high)} isPlain numberOfLines={1} />
+        </View>
       </View>
     </View>
   );
@@ -52,5 +56,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     backgroundColor: Colors.lightGrey,
   },
-  amount: { flex: 1, textAlign: 'center' },
+  // At the edges, where no thumb covers them.
+  low: { flex: 1, alignItems: 'flex-start' },
+  high: { flex: 1, alignItems: 'flex-end' },
 });

@@ -145,7 +145,7 @@ const arrowKeys = (change: (by: number) => void) => ({
 });
 
 const styles = StyleSheet.create({
-  // Above the texts at its ends, which the thumbs reach into.
+  // Above the texts at its ends, into which the fingertips reach.
   slider: { zIndex: 1, width: length, height: fingertip, justifyContent: 'center' },
   line: {
     position: 'absolute',

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Loader, ScrolledContainer, TabButton, VarkooDivider } from '#/components/basic';
@@ -29,7 +29,7 @@ export default function Search() {
   const sellers = useSelector(sellersOf);
   const [tab, setTab] = useState<Tab>('products');
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     dispatch(SearchActions.categoryRequest());
   }, [dispatch, country]);
   // Before the first frame, which would show the keyword of the last visit.

@@ -39,14 +39,17 @@ export default function SelectCategory() {
   };
   return (
     <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
-      {hasFailed && categoryData.length === 0 && <FailureNote onRetry={load} />}
-      <ScrollView>
-        {categoryData.map((node) => (
-          <Pressable key={node.data.id} role="button" style={styles.row} onPress={() => choose(node)}>
-            <T title={node.data.name} isPlain textStyle={styles.name} />
-          </Pressable>
-        ))}
-      </ScrollView>
+      {hasFailed && categoryData.length === 0 ? (
+        <FailureNote onRetry={load} />
+      ) : (
+        <ScrollView>
+          {categoryData.map((node) => (
+            <Pressable key={node.data.id} role="button" style={styles.row} onPress={() => choose(node)}>
+              <T title={node.data.name} isPlain textStyle={styles.name} />
+            </Pressable>
+          ))}
+        </ScrollView>
+      )}
       <Loader isVisible={isLoading} />
     </ScrolledContainer>
   );

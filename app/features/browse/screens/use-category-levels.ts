@@ -40,6 +40,7 @@ export function useCategoryLevels({ selectedCategory, categoryId }: MainRoutes['
   const filter = useSelector(appliedFilter);
   const levels = useSelector(categoryProductsRootSelector);
   const { categoryDataStack } = levels;
+  const category = categoryDataStack.at(-1);
 
   // Another link starts from the top, and so does another country, where no level's products are for sale.
   const linkedId = selectedCategory ? undefined : categoryId;
@@ -49,6 +50,8 @@ export function useCategoryLevels({ selectedCategory, categoryId }: MainRoutes['
     return () => void dispatch(Actions.categoryProductReset());
   }, [dispatch, selectedCategory, linkedId, country]);
 
+  const list = ({ categoryId: id }: SelectedCategory) =>
+    dispatch(Actions.categoryProductRequest({ ...filter, categories: [id] }));
   const listedBy = useRef(filter);
   const keepListed = useEffectEvent(() => {
     const shown = () => categoryProductsRootSelector(store.getState());
@@ -61,19 +64,22 @@ export function useCategoryLevels({ selectedCategory, categoryId }: MainRoutes['
     }
     listedBy.current = filter;
     const { isLoading, productDataStack, categoryDataStack: stack } = shown();
-    if (!isLoading && !productDataStack[stack.length - 1]) {
-      dispatch(Actions.categoryProductRequest({ ...filter, categories: [level.categoryId] }));
-    }
+    if (!isLoading && !productDataStack[stack.length - 1]) list(level);
   });
   // Before the first frame, which would say that the list is empty.
   useLayoutEffect(() => keepListed(), [categoryDataStack, filter]);
 
+  const reload = () => {
+    if (category) list(category);
+    else if (linkedId) dispatch(Actions.linkedCategoryRequest(linkedId));
+  };
+
   useCategoryViewed(categoryDataStack[0]);
   return {
-    category: categoryDataStack.at(-1),
+    category,
     depth: categoryDataStack.length,
     viewType: levels.viewType,
-    list: categoryProductList.view(levels),
+    list: { ...categoryProductList.view(levels), reload },
     more: () => levels.query && dispatch(Actions.paginatedCategoryProductRequest(levels.query)),
   };
 }

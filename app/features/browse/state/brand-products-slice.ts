@@ -1,5 +1,5 @@
 import { createActions } from '#/core/base/actions';
-import { pagedList } from '#/core/base/paged-list';
+import { pagedList, type PagedState } from '#/core/base/paged-list';
 import { createReducer } from '#/core/base/reducer';
 import type { AppliedFilter, Id, ProductRecord } from '#/core/records';
 import {
@@ -12,14 +12,10 @@ import {
 
 export const brandProductsPerPage = 10;
 
-export interface BrandProductsState {
-  isLoading: boolean;
-  errorMessage: string | null;
+export interface BrandProductsState extends Omit<PagedState, 'isLastItem'> {
   isGridShowing: boolean;
   viewType: ViewType;
   productList: ProductRecord[];
-  /** Of the last page asked for. */
-  offset: number;
   refreshLoader: boolean;
   paginationLoader: boolean;
   lastPageReach: boolean;
@@ -37,6 +33,7 @@ export const initalState: BrandProductsState = {
   viewType: 'grid',
   productList: [],
   offset: 0,
+  hasFailed: false,
   refreshLoader: false,
   paginationLoader: false,
   lastPageReach: false,

@@ -1,5 +1,5 @@
 import { createActions } from '#/core/base/actions';
-import { pagedList } from '#/core/base/paged-list';
+import { nothingLoaded, pagedList, type PagedState } from '#/core/base/paged-list';
 import { createReducer } from '#/core/base/reducer';
 import type { AppliedFilter, Id, ProductRecord, ProductSearchQuery, SelectedCategory } from '#/core/records';
 import { viewTypeActions, viewTypeChanges, type ViewType } from '#/features/product/state/product-list-slice';
@@ -16,9 +16,7 @@ interface Paging {
  * The way down through the categories. Each level has its category, its products and its paging, at the same index of
  * three stacks. The last level is the one on screen.
  */
-export interface CategoryProductsState extends Paging {
-  isLoading: boolean;
-  errorMessage: string | null;
+export interface CategoryProductsState extends PagedState, Paging {
   viewType: ViewType;
   categoryDataStack: SelectedCategory[];
   /** Null where a level's products have not come. */
@@ -26,21 +24,18 @@ export interface CategoryProductsState extends Paging {
   pagingStack: Paging[];
   /** Of the level on screen, like `offset`, `isLastItem` and `query`. */
   productList: ProductRecord[];
-  offset: number;
 }
 
 const unlisted: Paging = { isLastItem: false, query: null };
 
 export const initalState: CategoryProductsState = {
-  isLoading: false,
-  errorMessage: null,
+  ...nothingLoaded,
+  ...unlisted,
   viewType: 'grid',
   categoryDataStack: [],
   productDataStack: [],
   pagingStack: [],
   productList: [],
-  offset: 0,
-  ...unlisted,
 };
 
 const ofCategory = (payload: ProductSearchQuery) => ({ payload });
@@ -62,10 +57,7 @@ export const { Creators: CategoryProductsActions, Types: CategoryProductsTypes }
   categoryProductReset: () => ({}),
 });
 
-export const categoryProductList = pagedList<CategoryProductsState, ProductRecord>({
-  items: 'productList',
-  isLast: 'isLastItem',
-});
+export const categoryProductList = pagedList<CategoryProductsState, ProductRecord>({ items: 'productList' });
 
 type Stacks = Pick<CategoryProductsState, 'categoryDataStack' | 'productDataStack' | 'pagingStack'>;
 
@@ -76,6 +68,7 @@ function show(stacks: Stacks) {
   return {
     ...stacks,
     isLoading: false,
+    hasFailed: false,
     productList,
     offset: productList.length,
     ...(stacks.pagingStack[level] ?? unlisted),
@@ -103,9 +96,9 @@ export const categoryProductsReducer = createReducer(initalState, CategoryProduc
   paginatedCategoryProductRequest: categoryProductList.next,
   paginatedCategoryProductRequestSuccess: (state, page) =>
     keep(state, categoryProductList.added(state, page)),
-  categoryProductFiltersRequest: (state) => categoryProductList.first(state),
+  categoryProductFiltersRequest: () => ({ isLoading: true }),
   categoryProductRequestFail: categoryProductList.failed,
-  linkedCategoryRequest: () => ({ isLoading: true }),
+  linkedCategoryRequest: () => ({ isLoading: true, hasFailed: false }),
   pushCategory: (state, { payload }) =>
     show({ ...state, categoryDataStack: [...state.categoryDataStack, payload] }),
   pop({ categoryDataStack, productDataStack, pagingStack }) {

@@ -1,5 +1,5 @@
 import { createActions } from '#/core/base/actions';
-import { pagedList } from '#/core/base/paged-list';
+import { nothingLoaded, pagedList, type PagedState } from '#/core/base/paged-list';
 import { createReducer } from '#/core/base/reducer';
 import type { ProductRecord, ProductSearchQuery } from '#/core/records';
 import {
@@ -10,23 +10,15 @@ import {
   type ViewType,
 } from '#/features/product/state/product-list-slice';
 
-export interface CommonProductListWithFilterState {
-  isLoading: boolean;
-  errorMessage: string | null;
-  viewType: ViewType;
+export interface CommonProductListWithFilterState extends PagedState {
   productList: ProductRecord[];
-  /** How many products have come: where the next page begins. */
-  offset: number;
-  isLastItem: boolean;
+  viewType: ViewType;
 }
 
 export const initalState: CommonProductListWithFilterState = {
-  isLoading: false,
-  errorMessage: null,
-  viewType: 'grid',
+  ...nothingLoaded,
   productList: [],
-  offset: 0,
-  isLastItem: false,
+  viewType: 'grid',
 };
 
 export const { Creators: CommonProductListWithFilterActions, Types: CommonProductListWithFilterTypes } =
@@ -41,7 +33,6 @@ export const { Creators: CommonProductListWithFilterActions, Types: CommonProduc
 
 export const commonProductList = pagedList<CommonProductListWithFilterState, ProductRecord>({
   items: 'productList',
-  isLast: 'isLastItem',
 });
 
 export const commonProductListWithFilterReducer = createReducer(
@@ -49,8 +40,7 @@ export const commonProductListWithFilterReducer = createReducer(
   CommonProductListWithFilterActions,
   {
     ...viewTypeChanges,
-    allProductRequest: (state, { postBody }) =>
-      postBody.offset ? commonProductList.next(state) : { ...commonProductList.emptied(), isLoading: true },
+    allProductRequest: (state, { postBody }) => commonProductList.pageFrom(state, postBody.offset),
     allProductRequestSuccess: commonProductList.added,
     commonProductsFiltersRequestFail: commonProductList.failed,
     commonToggleFavouriteRequest: ({ productList }, toggled) => ({

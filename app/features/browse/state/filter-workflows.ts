@@ -1,23 +1,20 @@
-import { call, select } from 'typed-redux-saga';
+import { call } from 'typed-redux-saga';
+import { audience } from '#/core/audience';
 import { on, unreported, watcher, type Workflow } from '#/core/base/workflows';
 import { endPage } from '#/core/page-workers';
-import preferenceStateSelector from '#/core/preference/preference-selectors';
-import { languageQuery } from '#/core/services/list-query';
 import { getBrandsService, getCategoriesService, getItemConditionService } from '#/core/services/products';
 import { FilterActions as Actions } from './filter-slice';
 
 const failed = Actions.filterRequestFail;
 
 function* categorySaga(): Workflow {
-  const { selectedCountry } = yield* select(preferenceStateSelector);
-  const query = { country: selectedCountry.alpha2Code, ...languageQuery() };
-  const answer = yield* call(getCategoriesService, query);
+  const answer = yield* call(getCategoriesService, yield* audience());
   yield* endPage(answer, { loaded: Actions.filterCategoryRequestSuccess, failed });
 }
 
 function* brandSaga(): Workflow {
-  const { selectedCountry } = yield* select(preferenceStateSelector);
-  const answer = yield* call(getBrandsService, { country: selectedCountry.alpha2Code });
+  const { country } = yield* audience();
+  const answer = yield* call(getBrandsService, { country });
   yield* endPage(answer, { loaded: Actions.brandRequestSuccess, failed });
 }
 

@@ -1,5 +1,5 @@
 import { createActions } from '#/core/base/actions';
-import { pagedList } from '#/core/base/paged-list';
+import { nothingLoaded, pagedList, type PagedState } from '#/core/base/paged-list';
 import { createReducer } from '#/core/base/reducer';
 import type { ProductRecord, ProductSearchQuery } from '#/core/records';
 import {
@@ -10,25 +10,17 @@ import {
   type ViewType,
 } from '#/features/product/state/product-list-slice';
 
-export interface SearchResultState {
-  isLoading: boolean;
-  errorMessage: string | null;
+export interface SearchResultState extends PagedState {
   productData: ProductRecord[];
   viewType: ViewType;
-  /** How many products have come: where the next page begins. */
-  offset: number;
-  isLastItem: boolean;
   isGridShowing: boolean;
   flRenderCount: number;
 }
 
 export const initalState: SearchResultState = {
-  isLoading: false,
-  errorMessage: null,
+  ...nothingLoaded,
   productData: [],
   viewType: 'grid',
-  offset: 0,
-  isLastItem: false,
   isGridShowing: true,
   flRenderCount: 0,
 };
@@ -42,15 +34,11 @@ export const { Creators: SearchResultActions, Types: SearchResultTypes } = creat
   searchResultReset: () => ({}),
 });
 
-export const searchResultList = pagedList<SearchResultState, ProductRecord>({
-  items: 'productData',
-  isLast: 'isLastItem',
-});
+export const searchResultList = pagedList<SearchResultState, ProductRecord>({ items: 'productData' });
 
 export const searchResultReducer = createReducer(initalState, SearchResultActions, {
   ...viewTypeChanges,
-  searchResultProductRequest: (state, { postBody }) =>
-    postBody.offset ? searchResultList.next(state) : { ...searchResultList.emptied(), isLoading: true },
+  searchResultProductRequest: (state, { postBody }) => searchResultList.pageFrom(state, postBody.offset),
   searchResultProductRequestSuccess: searchResultList.added,
   searchResultRequestFail: searchResultList.failed,
   searchResultToggleFavouriteRequest: ({ productData }, toggled) => ({

@@ -1,36 +1,28 @@
 import { createActions } from '#/core/base/actions';
-import { pagedList } from '#/core/base/paged-list';
+import { nothingLoaded, pagedList, type PagedState } from '#/core/base/paged-list';
 import { createReducer } from '#/core/base/reducer';
 import type { AppliedFilter, Id, ProductRecord } from '#/core/records';
 import type { ViewType } from '#/features/product/state/product-list-slice';
 
 export const viewAllPerPage = 20;
 
-export interface ViewAllState {
-  isLoading: boolean;
+export interface ViewAllState extends PagedState {
   refreshLoader: boolean;
   paginationLoader: boolean;
   isFiltering: boolean;
-  errorMessage: string | null;
   viewType: ViewType;
   productList: ProductRecord[];
-  /** Of the last page asked for. */
-  offset: number;
-  isLastItem: boolean;
   /** The list whose products these are. */
   owner: string | null;
 }
 
 export const initialState: ViewAllState = {
-  isLoading: false,
+  ...nothingLoaded,
   refreshLoader: false,
   paginationLoader: false,
   isFiltering: false,
-  errorMessage: null,
   viewType: 'grid',
   productList: [],
-  offset: 0,
-  isLastItem: false,
   owner: null,
 };
 
@@ -64,7 +56,6 @@ export const { Creators: ViewAllActions, Types: ViewAllTypes } = createActions({
 export const viewAllList = pagedList<ViewAllState, ProductRecord>(
   {
     items: 'productList',
-    isLast: 'isLastItem',
     refreshing: 'refreshLoader',
     filtering: 'isFiltering',
     paging: 'paginationLoader',

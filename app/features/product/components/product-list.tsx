@@ -4,9 +4,7 @@ import { PagedList } from '#/components/paged-list';
 import { T } from '#/components/text';
 import type { ProductRecord } from '#/core/records';
 import type { ViewType } from '#/features/product/state/product-list-slice';
-import { windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
-import { Mixins } from '#/theme/mixins';
 import { Product } from './product';
 import { ProductListCardLight } from './product-list-card-light';
 import { ProductListSkeleton } from './product-list-skeleton';
@@ -56,15 +54,10 @@ export function ProductList({ viewType = 'grid', card = 'light', ...list }: Prod
 const Separator = () => <View style={styles.separator} />;
 
 /** What a product list says when nothing was found. */
-export const NoProducts = () => (
-  <View style={styles.empty}>
-    <T title="sorry_no_products_found" size={16} textStyle={styles.emptyText} />
-  </View>
-);
+export const NoProducts = () => <T title="sorry_no_products_found" size={16} textStyle={styles.empty} />;
 
 const styles = StyleSheet.create({
   card: { margin: 10 },
   separator: { height: 10, backgroundColor: Colors.lightGrey },
-  empty: { ...Mixins.columnCenter, minHeight: windowSize.height * 0.6, padding: 24 },
-  emptyText: { textAlign: 'center' },
+  empty: { padding: 24, textAlign: 'center' },
 });

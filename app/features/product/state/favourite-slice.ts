@@ -1,29 +1,21 @@
 import { createActions } from '#/core/base/actions';
-import { pagedList } from '#/core/base/paged-list';
+import { nothingLoaded, pagedList, type PagedState } from '#/core/base/paged-list';
 import { createReducer } from '#/core/base/reducer';
 import type { Id, ProductRecord } from '#/core/records';
 import { viewTypeActions, viewTypeChanges, type ViewType } from './product-list-slice';
 
 export const favouritesPerPage = 20;
 
-export interface FavouriteState {
-  isLoading: boolean;
-  errorMessage: string | null;
+export interface FavouriteState extends PagedState {
   productData: ProductRecord[];
   viewType: ViewType;
-  /** Of the last page asked for. Removals do not change it. */
-  offset: number;
-  isLastItem: boolean;
   paginationLoader: boolean;
 }
 
 export const initalState: FavouriteState = {
-  isLoading: false,
-  errorMessage: null,
+  ...nothingLoaded,
   productData: [],
   viewType: 'grid',
-  offset: 0,
-  isLastItem: false,
   paginationLoader: false,
 };
 
@@ -40,7 +32,7 @@ export const { Creators: FavouriteActions, Types: FavouriteTypes } = createActio
 });
 
 export const favouriteList = pagedList<FavouriteState, ProductRecord>(
-  { items: 'productData', isLast: 'isLastItem', paging: 'paginationLoader' },
+  { items: 'productData', paging: 'paginationLoader' },
   favouritesPerPage,
 );
 

@@ -1,9 +1,8 @@
-import { call, select } from 'typed-redux-saga';
+import { call } from 'typed-redux-saga';
+import { audience } from '#/core/audience';
 import type { Workflow } from '#/core/base/workflows';
 import type { ApiResponse } from '#/core/http/response';
-import preferenceStateSelector from '#/core/preference/preference-selectors';
 import type { ProductRecord, ProductSearchQuery } from '#/core/records';
-import { languageQuery } from '#/core/services/list-query';
 import { searchProductService } from '#/core/services/products';
 
 export const productsPerPage = 20;
@@ -17,12 +16,10 @@ export const isProductOrder = (order?: string): order is ProductOrder =>
 
 /** A page of the product search, in the country and language of the user. */
 export function* searchProducts(query: ProductSearchQuery): Workflow<ApiResponse<ProductRecord[]>> {
-  const { selectedCountry } = yield* select(preferenceStateSelector);
   return yield* call(searchProductService, {
     ...query,
     order: isProductOrder(query.order) ? query.order : undefined,
     limit: productsPerPage,
-    country: selectedCountry.alpha2Code,
-    ...languageQuery(),
+    ...(yield* audience()),
   });
 }
