@@ -14,16 +14,10 @@ config.cacheVersion = [
 ].join();
 
 // A module is evaluated when something first uses it: a screen costs only what it draws.
-const { getTransformOptions, minifierConfig } = config.transformer;
+const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...args) => {
   const options = await getTransformOptions(...args);
   return { ...options, transform: { ...options.transform, inlineRequires: true } };
-};
-
-// Browsers compile functions in parentheses while the script still loads, and others, as modules are, on first use.
-config.transformer.minifierConfig = {
-  ...minifierConfig,
-  output: { ...minifierConfig.output, wrap_func_args: true },
 };
 
 module.exports = config;
