@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { chromium, type Browser } from '@playwright/test';
+import { chromium, type Browser, type CDPSession } from '@playwright/test';
 import type { CountryRecord } from '#/core/records';
 import { startServer } from './server';
 
@@ -10,6 +10,7 @@ const [build, blankBuild] = process.argv.slice(2).map((folder) => resolve(folder
 const runs = Number(process.env.RUNS || 9);
 const slowness = 4;
 const price = /\d KD/;
+const phone = { width: 390, height: 844 };
 
 /** The scripts that every start loads, in bytes: as they are, and as a server sends them. */
 function weightOf(folder: string) {
@@ -35,46 +36,76 @@ async function usedDevice(url: string) {
   };
 }
 
-async function openPage(browser: Browser, stored: Record<string, string>) {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true });
-  const page = await context.newPage();
-  await page.addInitScript((entries) => Object.assign(localStorage, entries), stored);
-  return { context, page, devtools: await context.newCDPSession(page) };
+/**
+ * A tab that answers single commands and is else left alone. A page that Playwright steers has its console and its
+ * errors followed, and with them the engine parses the scripts anew for every error that is caught while they start.
+ */
+async function openTab(devtools: CDPSession) {
+  const { browserContextId } = await devtools.send('Target.createBrowserContext');
+  const { targetId } = await devtools.send('Target.createTarget', { url: 'about:blank', browserContextId });
+  const { sessionId } = await devtools.send('Target.attachToTarget', { targetId });
+  let count = 0;
+  const ask = (method: string, params: object) =>
+    new Promise<{ result: { value?: unknown } }>((resolve) => {
+      const id = (count += 1);
+      const listen = (event: { sessionId: string; message: string }) => {
+        const answer = JSON.parse(event.message);
+        if (event.sessionId !== sessionId || answer.id !== id) return;
+        devtools.off('Target.receivedMessageFromTarget', listen);
+        resolve(answer.result);
+      };
+      devtools.on('Target.receivedMessageFromTarget', listen);
+      const message = JSON.stringify({ id, method, params });
+      void devtools.send('Target.sendMessageToTarget', { sessionId, message });
+    });
+  return { ask, close: () => devtools.send('Target.disposeBrowserContext', { browserContextId }) };
+}
+
+/** Runs in the page: `window.painted` becomes the time at which a text was painted. */
+function awaitText(source: string, stored: Record<string, string>) {
+  if (!location.protocol.startsWith('http')) return;
+  Object.assign(localStorage, stored);
+  const pattern = new RegExp(source);
+  // The browser itself tells when it has painted a marked element.
+  const painted = new Promise((resolve) =>
+    new PerformanceObserver((list) => {
+      const [{ renderTime }] = list.getEntries() as (PerformanceEntry & { renderTime: number })[];
+      resolve(renderTime);
+    }).observe({ type: 'element', buffered: true }),
+  );
+  Object.assign(window, { painted });
+  new MutationObserver((_, observer) => {
+    const texts = document.createTreeWalker(document, NodeFilter.SHOW_TEXT);
+    while (texts.nextNode()) {
+      const { nodeValue, parentElement } = texts.currentNode;
+      if (!parentElement?.closest('#root') || !pattern.test(nodeValue ?? '')) continue;
+      parentElement.setAttribute('elementtiming', 'awaited');
+      observer.disconnect();
+      return;
+    }
+  }).observe(document, { childList: true, subtree: true, characterData: true });
 }
 
 /** Milliseconds from the start of the navigation until a text has been painted. Nothing is cached. */
-async function timeToText(browser: Browser, url: string, text: RegExp, stored: Record<string, string> = {}) {
-  const { context, page, devtools } = await openPage(browser, stored);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowness });
-  await page.addInitScript((source) => {
-    const pattern = new RegExp(source);
-    // The browser itself tells when it has painted a marked element.
-    new PerformanceObserver((list) => {
-      const [{ renderTime }] = list.getEntries() as (PerformanceEntry & { renderTime: number })[];
-      console.debug(`painted ${renderTime}`);
-    }).observe({ type: 'element', buffered: true });
-    new MutationObserver((_, observer) => {
-      const texts = document.createTreeWalker(document, NodeFilter.SHOW_TEXT);
-      while (texts.nextNode()) {
-        const { nodeValue, parentElement } = texts.currentNode;
-        if (!parentElement?.closest('#root') || !pattern.test(nodeValue ?? '')) continue;
-        parentElement.setAttribute('elementtiming', 'awaited');
-        observer.disconnect();
-        return;
-      }
-    }).observe(document, { childList: true, subtree: true, characterData: true });
-  }, text.source);
-  // Asking the page itself would cost it time.
-  const painted = page.waitForEvent('console', (message) => message.text().startsWith('painted'));
-  await page.goto(url, { waitUntil: 'commit' });
-  const time = Number((await painted).text().split(' ')[1]);
-  await context.close();
-  return time;
+async function timeToText(devtools: CDPSession, url: string, text: RegExp, stored = {}) {
+  const { ask, close } = await openTab(devtools);
+  await ask('Emulation.setDeviceMetricsOverride', { ...phone, deviceScaleFactor: 1, mobile: false });
+  await ask('Emulation.setCPUThrottlingRate', { rate: slowness });
+  await ask('Page.enable', {});
+  const source = `(${awaitText})(${JSON.stringify(text.source)}, ${JSON.stringify(stored)})`;
+  await ask('Page.addScriptToEvaluateOnNewDocument', { source });
+  await ask('Page.navigate', { url });
+  const { result } = await ask('Runtime.evaluate', { expression: 'painted', awaitPromise: true });
+  await close();
+  return Number(result.value);
 }
 
 /** The share of frames that are lost while a long list flies by. */
 async function lostFrames(browser: Browser, url: string) {
-  const { context, page, devtools } = await openPage(browser, await usedDevice(url));
+  const context = await browser.newContext({ viewport: phone, hasTouch: true });
+  const page = await context.newPage();
+  const devtools = await context.newCDPSession(page);
+  await page.addInitScript((entries) => Object.assign(localStorage, entries), await usedDevice(url));
   await page.goto(`${url}/app/varko/viewAllCategory/latest`);
   await page.getByText(price).filter({ visible: true }).first().waitFor();
   const counter = await page.evaluateHandle(() => {
@@ -116,11 +147,12 @@ async function measure() {
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
 
   const stored = await usedDevice(varko.url);
+  const devtools = await browser.newBrowserCDPSession();
   const starts: Record<'varko' | 'blank', number[]> = { varko: [], blank: [] };
   for (let count = 0; count < runs; count += 1) {
     // In turns, so that whatever else the machine does slows both.
-    starts.blank.push(await timeToText(browser, blank.url, /Blank/));
-    starts.varko.push(await timeToText(browser, varko.url, price, stored));
+    starts.blank.push(await timeToText(devtools, blank.url, /Blank/));
+    starts.varko.push(await timeToText(devtools, varko.url, price, stored));
   }
   const [card, text] = [median(starts.varko), median(starts.blank)];
   const [own, least] = [weightOf(build), weightOf(blankBuild)];
