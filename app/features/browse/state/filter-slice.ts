@@ -1,5 +1,6 @@
 import { createActions } from '#/core/base/actions';
-import { createReducer } from '#/core/base/reducer';
+import { createReducer, type Reducer } from '#/core/base/reducer';
+import { PreferenceTypes } from '#/core/preference/preference-slice';
 import type { AppliedFilter, BrandRecord, CategoryRecord, ItemCondition } from '#/core/records';
 
 /** The two ends of the price slider, in the currency of the chosen country. */
@@ -71,7 +72,7 @@ export const { Creators: FilterActions, Types: FilterTypes } = createActions({
 
 const loading = () => ({ isLoading: true });
 
-export const filterReducer = createReducer(initalState, FilterActions, {
+const change = createReducer(initalState, FilterActions, {
   filterCategoryRequest: loading,
   filterCategoryRequestSuccess: (_, { data }) => ({ categoryData: data, isLoading: false }),
   brandRequest: loading,
@@ -90,3 +91,7 @@ export const filterReducer = createReducer(initalState, FilterActions, {
   resetAll: () => nothingChosen,
   applyFilter: (_, { body }) => ({ selectedFilterData: body }),
 });
+
+/** Brands, categories and prices are those of one country: with another one, nothing of them holds. */
+export const filterReducer: Reducer<FilterState> = (state, action) =>
+  action.type === PreferenceTypes.SELECTED_COUNTRY ? initalState : change(state, action);

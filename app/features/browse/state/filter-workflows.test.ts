@@ -76,4 +76,8 @@ it('sends what is chosen and nothing else, until all is reset', async () => {
   await dispatch(Actions.applyFilter(body), Actions.resetAll());
   expect(countChoices(filter())).toBe(0);
   expect(filter()).toMatchObject({ selectedFilterData: null, brandData: two });
+
+  // Another country has other brands, and other money.
+  await dispatch(Actions.applyFilter(body), PreferenceActions.selectedCountry({ id: 'c2' } as CountryRecord));
+  expect(filter()).toMatchObject({ selectedFilterData: null, brandData: [] });
 });
