@@ -87,6 +87,22 @@ it('keeps its text until it has left, though the caller clears text and flag tog
   expect(screen.queryByRole('dialog')).toBeNull();
 });
 
+it('opens only when the window before it is gone, since an iPhone would refuse it', () => {
+  const pair = (isDone: boolean) => (
+    <>
+      <BottomSheet visible={!isDone} title="Report" />
+      <MessageModal visible={isDone} message="Reported" />
+    </>
+  );
+  const { rerender } = render(pair(false));
+  pass(400);
+  rerender(pair(true));
+  pass(350);
+  expect(screen.getAllByRole('dialog')).toHaveLength(1);
+  pass(100);
+  expect(screen.getByRole('dialog').textContent).toContain('Reported');
+});
+
 it.each([
   ['No', ['no', 'close']],
   ['Yes', ['close', 'yes']],

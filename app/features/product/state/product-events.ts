@@ -7,6 +7,7 @@ import { adNetwork } from '#/platform/ad-network';
 import { analytics } from '#/platform/analytics';
 import { sessionRecording } from '#/platform/session-recording';
 import type { AdValues } from '#/platform/types';
+import { priceToPay } from './price-to-pay';
 
 /** Every attribute that the marketing events can carry. Some values go out under several names. */
 const attributes = {
@@ -22,7 +23,7 @@ const attributes = {
   'Listed Date': ({ modifiedOn }) => modifiedOn,
   'Seller Information': ({ seller }) => seller,
   'Seller Display Name': ({ user }) => user?.displayName,
-  'Product Discounted': ({ salePrice, discountedPrice }) => percentFunc(salePrice, discountedPrice),
+  'Product Discounted': (product) => percentFunc(product.salePrice, priceToPay(product)),
   'Product Price': ({ salePrice }) => Number(salePrice),
   'Product Country': ({ country }) => country,
   Quantity: ({ currentStock }) => currentStock,
@@ -147,7 +148,7 @@ function logPageFavourite(product: ProductRecord, wasFavourite: boolean) {
 }
 
 function logBuyNow(product: ProductRecord) {
-  const { currency, salePrice, discountedPrice, sellerPrice } = product;
+  const { currency, salePrice, sellerPrice } = product;
   const { addedToCart } = adNetwork.standardEvents;
   const values = adValues({
     content_type: 'product',
@@ -156,7 +157,7 @@ function logBuyNow(product: ProductRecord) {
     currency,
   });
   FacebookEvent(addedToCart, values);
-  FacebookAEMEvent(addedToCart, Math.trunc(discountedPrice), currency, values);
+  FacebookAEMEvent(addedToCart, Math.trunc(priceToPay(product)), currency, values);
   useAdjust.trackEvent(adjustEvent.product_buy_now);
   FacebookEvent('Buy Now Initiated');
   webEngageLogEvent('Buy Now Initiated', {

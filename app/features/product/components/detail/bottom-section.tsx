@@ -28,7 +28,8 @@ export function BottomSection({
   const { bottom } = useSafeAreaInsets();
   const viewerId = userProfile?.id;
   const isForSale = currentStock > 0 && (!viewerId || viewerId !== userId);
-  if (!isForSale && !sold) return null;
+  // The page still ends above the phone's own bar.
+  if (!isForSale && !sold) return <View style={{ height: bottom }} />;
 
   const makeOffer = () => {
     makeOfferEvent();

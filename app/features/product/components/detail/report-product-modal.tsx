@@ -148,7 +148,8 @@ function Attachments({ files, remove }: { files: PickedMedia[]; remove: (positio
 /** How far a cross can be pressed beside its disc. */
 const reach = 12;
 const styles = StyleSheet.create({
-  body: { height: windowSize.height * 0.8 },
+  // Makes room for the keyboard.
+  body: { flexShrink: 1, height: windowSize.height * 0.8 },
   title: { marginBottom: 20, textAlign: 'center' },
   heading: { marginTop: 24, marginBottom: 10 },
   comment: { paddingHorizontal: 12, borderWidth: 1, borderColor: Colors.mediumGrey, borderRadius: 5 },
