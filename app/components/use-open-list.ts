@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 import { useSelector, useStore } from 'react-redux';
 import type { ListView, PagedList } from '#/core/base/paged-list';
@@ -53,7 +53,8 @@ export function useOpenList<State extends object, Item>({
     // The screen below may have taken the slice over already.
     if (paging.isOf(slice(store.getState()), owner)) reset?.();
   });
-  useEffect(() => () => close(), []);
+  // Before the screen below looks whether it still has its list.
+  useLayoutEffect(() => () => close(), []);
 
   return { ...paging.view(useSelector(slice), owner), reload: load };
 }

@@ -82,6 +82,8 @@ function Thumb({ label, price, limits, style, onMove, onRelease, format }: Thumb
   const hold = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
     grip.current = { x: pageX, y: pageY, position: positionOf(price), isMoving: false };
     setIsHeld(true);
+    // Android's scroll views take the touch over at the first shake unless this forbids it.
+    return true;
   };
   const follow = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
     const { x, y, position, isMoving } = grip.current;

@@ -1,15 +1,13 @@
 import { call, put, select } from 'typed-redux-saga';
 import { on, watcher, type Workflow } from '#/core/base/workflows';
 import { recordAnswer, serverMessage } from '#/core/http/response';
-import { localName } from '#/core/local-name';
 import { endPage, pageWorkers } from '#/core/page-workers';
 import type { ProductSearchQuery } from '#/core/records';
 import { getCategoryService } from '#/core/services/products';
 import { searchProducts } from '#/features/product/state/product-search';
-import { i18n } from '#/i18n/i18n';
 import { categoryProductsRootSelector } from './category-products-selectors';
 import { CategoryProductsActions as Actions } from './category-products-slice';
-import { selectedCategory } from './selected-category';
+import { linkedCategory } from './selected-category';
 
 const failed = Actions.categoryProductRequestFail;
 const thrown = (error: unknown) => failed(String(error));
@@ -31,14 +29,7 @@ function* paginatedProductSaga({ payload }: PageRequest): Workflow {
 
 function* linkedCategorySaga({ categoryId }: ReturnType<typeof Actions.linkedCategoryRequest>): Workflow {
   const answer = recordAnswer(yield* call(getCategoryService, categoryId));
-  yield* put(
-    answer.ok
-      ? Actions.pushCategory({
-          ...selectedCategory(answer.data),
-          categoryName: localName(answer.data, i18n.language),
-        })
-      : failed(serverMessage(answer)),
-  );
+  yield* put(answer.ok ? Actions.pushCategory(linkedCategory(answer.data)) : failed(serverMessage(answer)));
 }
 
 /** The list asks for its first page once the filter is applied. A second one beside it would be wasted. */

@@ -3,6 +3,7 @@ import { HOME_PRODUCT_LIMIT } from '#/core/base/constants';
 import { storageRead } from '#/core/base/storage';
 import { attempt, on, watcher, type Workflow } from '#/core/base/workflows';
 import { listAnswer, recordAnswer, serverMessage, type ApiResponse } from '#/core/http/response';
+import { localName } from '#/core/local-name';
 import { navigate } from '#/core/navigation/navigation-service';
 import { endPage } from '#/core/page-workers';
 import { marketSelector } from '#/core/preference/preference-selectors';
@@ -20,6 +21,7 @@ import {
 import { getTopSeller } from '#/core/services/sellers';
 import { getHomePageSettingsService } from '#/core/services/settings';
 import { getAppVersionService, getRecommendedService, getUnratedOrders } from '#/core/services/users';
+import { i18n } from '#/i18n/i18n';
 import { selectHomeRefresh } from './home-selectors';
 import {
   HomeActions,
@@ -27,7 +29,7 @@ import {
   type PromotionalStrip,
   type TopSellerRecord,
 } from './home-slice';
-import { selectedCategory } from './selected-category';
+import { linkedCategory } from './selected-category';
 
 const isRefreshing = selectHomeRefresh();
 const failed = HomeActions.homeRequestFail;
@@ -176,14 +178,14 @@ function* orderFeedbackFromHomeSaga({
 /** A link carries an id alone; the list needs the name and whether there are sub-categories. */
 function* categoryDeepLinkSaga({ id }: { id: Id }): Workflow {
   const answer = recordAnswer(yield* call(getCategoryService, id));
-  if (answer.ok) navigate('CategoryProducts', { selectedCategory: selectedCategory(answer.data) });
+  if (answer.ok) navigate('CategoryProducts', { selectedCategory: linkedCategory(answer.data) });
 }
 
 function* brandDeepLinkSaga({ id }: { id: Id }): Workflow {
   const answer = recordAnswer(yield* call(getBrandService, id));
-  if (answer.ok) {
-    navigate('BrandProducts', { brandId: answer.data.id, brandName: answer.data.name, filter: false });
-  }
+  if (!answer.ok) return;
+  const brandName = localName(answer.data, i18n.language);
+  navigate('BrandProducts', { brandId: answer.data.id, brandName, filter: false });
 }
 
 /** Asks whether this version must or may be updated. The answer takes the question's place in the slice. */

@@ -1,4 +1,6 @@
+import { localName } from '#/core/local-name';
 import type { CategoryRecord, SelectedCategory } from '#/core/records';
+import { i18n } from '#/i18n/i18n';
 
 /** A category as its product list takes it. */
 export const selectedCategory = ({
@@ -11,4 +13,10 @@ export const selectedCategory = ({
   categoryName: name,
   categoryHasChild: childsCount > 0,
   categoryNameI18n: nameI18n,
+});
+
+/** The same for a category that a link names. No list has shown it in the user's language before. */
+export const linkedCategory = (category: CategoryRecord): SelectedCategory => ({
+  ...selectedCategory(category),
+  categoryName: localName(category, i18n.language),
 });

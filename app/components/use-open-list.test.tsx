@@ -1,0 +1,69 @@
+import { Text } from 'react-native';
+import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { legacy_createStore } from 'redux';
+import { expect, it } from 'vitest';
+import { createActions } from '#/core/base/actions';
+import { nothingLoaded, pagedList, type PagedState } from '#/core/base/paged-list';
+import { createReducer } from '#/core/base/reducer';
+import { useOpenList } from './use-open-list';
+
+interface Row {
+  id: string;
+}
+interface State extends PagedState {
+  rows: Row[];
+  owner: string | null;
+}
+const { Creators: Actions } = createActions({
+  load: (owner: string) => ({ owner }),
+  loaded: (data: Row[]) => ({ data }),
+  reset: () => ({}),
+});
+const empty: State = { ...nothingLoaded, rows: [], owner: null };
+const paging = pagedList<State, Row>({ items: 'rows', owner: 'owner' });
+const reducer = createReducer(empty, Actions, {
+  load: (state, { owner }) => paging.first(state, owner),
+  loaded: paging.loaded,
+  reset: () => empty,
+});
+
+const Stack = createNativeStackNavigator();
+const navigation = createNavigationContainerRef();
+
+it.each(['brand 7', 'brand 8'])('has its list again after one of %s was open above it', async (other) => {
+  const store = legacy_createStore((state: { list: State } | undefined, action) => ({
+    list: reducer(state?.list, action),
+  }));
+  const asked: string[] = [];
+  function List({ route }: { route: { params?: object } }) {
+    const { owner = 'brand 7' } = (route.params ?? {}) as { owner?: string };
+    useOpenList({
+      slice: (state) => (state as ReturnType<typeof store.getState>).list,
+      paging,
+      owner,
+      load: () => {
+        asked.push(owner);
+        store.dispatch(Actions.load(owner));
+        store.dispatch(Actions.loaded([{ id: owner }]));
+      },
+      reset: () => store.dispatch(Actions.reset()),
+    });
+    return <Text>{owner}</Text>;
+  }
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigation}>
+        <Stack.Navigator>
+          <Stack.Screen name="List" component={List} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  await act(async () => navigation.dispatch(StackActions.push('List', { owner: other })));
+  await act(async () => navigation.goBack());
+  expect(asked.at(-1)).toBe('brand 7');
+  expect(store.getState().list.rows).toEqual([{ id: 'brand 7' }]);
+});
