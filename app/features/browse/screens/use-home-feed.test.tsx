@@ -4,7 +4,9 @@ import { Provider } from 'react-redux';
 import { afterEach, expect, it, vi } from 'vitest';
 import { PreferenceActions } from '#/core/preference/preference-slice';
 import type { CountryRecord } from '#/core/records';
+import { RootScreenActions } from '#/core/session/root-slice';
 import { createStore } from '#/core/store/store';
+import { startHomeEarly } from '#/features/browse/state/early-start';
 import { settled, startServer } from '#/testing/server';
 import { comparableVersion, useHomeFeed } from './use-home-feed';
 
@@ -17,7 +19,11 @@ it.each([
   ['', ''],
 ])('asks about version "%s" as "%s"', (version, asked) => expect(comparableVersion(version)).toBe(asked));
 
-it('loads the feed once for each country, and not for the same one again', async () => {
+it.each([
+  ['home opens in the country that the start has asked for', 'KW', ['KW', 'SA']],
+  ['the country has changed since the start', 'AE', ['KW', 'AE', 'SA']],
+  ['nothing was asked for at the start', null, ['KW', 'SA']],
+])('loads the feed once for each country when %s', async (_, opensIn, expected) => {
   const asked: unknown[] = [];
   startServer({
     'GET api/Settings/home': ({ query }: { query: URLSearchParams }) => asked.push(query.get('country')),
@@ -30,9 +36,14 @@ it('loads the feed once for each country, and not for the same one again', async
       await settled();
     });
   await choose('KW');
+  if (opensIn) {
+    store.dispatch(RootScreenActions.restoreAnon(true));
+    void startHomeEarly(store);
+    await choose(opensIn);
+  }
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   renderHook(useHomeFeed, { wrapper });
-  await choose('KW');
+  await choose(opensIn ?? 'KW');
   await choose('SA');
-  expect(asked).toEqual(['KW', 'SA']);
+  expect(asked).toEqual(expected);
 });

@@ -30,8 +30,8 @@ export function useHomeFeed() {
   const isLoading = useSelector(isLoadingFeed);
   const market = useSelector(marketSelector);
   const hasLoaded = useRef(false);
-  const load = () => {
-    if (!takeEarlyStart()) dispatch(HomeActions.homeScreenStartup());
+  const load = (isUnderWay = false) => {
+    if (!isUnderWay) dispatch(HomeActions.homeScreenStartup());
     const currentVersion = comparableVersion(getAppVersion());
     dispatch(HomeActions.appVersion({ currentVersion, os: Platform.OS }));
   };
@@ -44,10 +44,12 @@ export function useHomeFeed() {
     load();
   };
   const start = useEffectEvent(() => {
-    // Another country's offers must not stay.
-    if (hasLoaded.current) dispatch(HomeActions.homeRefresh());
+    const early = takeEarlyStart();
+    const isUnderWay = !!early && early.market === market;
+    // Another country's offers must not stay. The user may have chosen it on another tab, before home opened.
+    if ((hasLoaded.current || early) && !isUnderWay) dispatch(HomeActions.homeRefresh());
     hasLoaded.current = true;
-    load();
+    load(isUnderWay);
   });
   useEffect(() => start(), [market]);
   return { isLoading, isRefreshing: useSelector(isRefreshing), refresh };

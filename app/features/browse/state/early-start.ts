@@ -1,6 +1,7 @@
 import type { Store } from 'redux';
 import type { AnyAction } from '#/core/base/reducer';
 import type { StoreState } from '#/core/base/selectors';
+import { marketSelector } from '#/core/preference/preference-selectors';
 import { selectOnBoarding } from '#/core/session/root-selectors';
 import { homeRootSelector } from './home-selectors';
 import { HomeActions } from './home-slice';
@@ -8,7 +9,7 @@ import { HomeActions } from './home-slice';
 type Used = 'getState' | 'dispatch' | 'subscribe';
 
 const isOnBoarded = selectOnBoarding();
-let hasBegun = false;
+let underWay: { market?: string } | null = null;
 
 /** A few frames: longer than a near server takes, and shorter than anybody notices. */
 const patience = 60;
@@ -20,7 +21,7 @@ const patience = 60;
  */
 export function startHomeEarly({ getState, dispatch, subscribe }: Pick<Store<object, AnyAction>, Used>) {
   if (!isOnBoarded(getState() as StoreState)) return;
-  hasBegun = true;
+  underWay = { market: marketSelector(getState() as StoreState) };
   dispatch(HomeActions.homeScreenStartup());
   return new Promise<void>((drawHome) => {
     const end = () => {
@@ -36,9 +37,9 @@ export function startHomeEarly({ getState, dispatch, subscribe }: Pick<Store<obj
   });
 }
 
-/** Whether the feed that home is about to ask for is on its way already. True once at most. */
+/** The feed that was asked for before home opened, by its country. It is handed over once. */
 export function takeEarlyStart() {
-  const taken = hasBegun;
-  hasBegun = false;
+  const taken = underWay;
+  underWay = null;
   return taken;
 }
