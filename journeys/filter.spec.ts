@@ -54,7 +54,8 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     await expect(sheet.getByRole('checkbox', { name: brands[0].name })).toHaveCount(0);
     await sheet.getByRole('checkbox', { name: brands[1].name }).click();
     await sheet.getByRole('button', { name: t('apply') }).click();
-    await expect(page.getByText(`${brands[0].name}, ${brands[1].name}`, { exact: true })).toBeVisible();
+    const names = [brands[0].name, brands[1].name].join(t('list_separator'));
+    await expect(page.getByText(names, { exact: true })).toBeVisible();
 
     const search = nextSearch(page);
     await expect(sheet).toHaveCount(0);

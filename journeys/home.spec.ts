@@ -45,3 +45,15 @@ test('a link to home can name a category or a brand', async ({ page, request }) 
   await expect(page).toHaveURL(new RegExp(`/brand/${brands[0].id}`));
   await expect(page.getByText(brands[0].name, { exact: true }).filter(shown).first()).toBeVisible();
 });
+
+test('a feed that did not come can be asked for again', async ({ page }) => {
+  const isFeed = /api\/(Products|Settings\/home)/;
+  await page.route(isFeed, (route) => route.abort());
+  const t = await openAsGuest(page, '');
+  const retry = page.getByRole('button', { name: t('try_again') }).filter(shown);
+  await expect(retry).toBeVisible();
+  await page.unroute(isFeed);
+  await retry.click();
+  await expect(page.getByRole('heading', { name: t('latest_on_varko', { ns: 'product' }) })).toBeVisible();
+  await expect(retry).toBeHidden();
+});

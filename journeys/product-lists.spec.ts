@@ -51,6 +51,10 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     }).toPass();
     await button(page, products.at(-1)!.title).click();
     await expect(page).toHaveURL(new RegExp(`product/${products.at(-1)!.id}$`));
+
+    // The list is still where it was left.
+    await page.goBack();
+    await expect(button(page, products.at(-1)!.title)).toBeInViewport();
   });
 }
 

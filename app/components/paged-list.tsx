@@ -1,12 +1,19 @@
-import type { ComponentType, ReactElement } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useEffect, useRef, type ComponentType, type ReactElement } from 'react';
+import {
+  ActivityIndicator,
+  StyleSheet,
+  View,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
-import { FlashList } from '@shopify/flash-list';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import type { ListView } from '#/core/base/paged-list';
 import type { Id } from '#/core/records';
 import { windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
-import { RetryButton } from './failure-note';
+import { FailureNote } from './failure-note';
 import { ListCell } from './list-cell';
 import { RefreshControl } from './refresh-control';
 
@@ -23,7 +30,7 @@ interface PagedListProps<Item> {
   header?: ReactElement;
   /** In place of the items while a first page is on its way. */
   skeleton?: ReactElement;
-  /** In place of the items when there are none. */
+  /** In place of the items when there are none. A first page that did not come is told of by the list itself. */
   empty?: ReactElement;
   separator?: ComponentType;
 }
@@ -55,15 +62,18 @@ export function PagedList<Item extends { id: Id }>({
   const isStarting = isLoading || isRefreshing;
   const shown = isStarting ? [] : items;
   const isFocused = useIsFocused();
+  // Another number of columns is another layout, which starts at its top. So are the first items: a list that was
+  // emptied behind another screen had no size there, and would go on without one.
+  const layout = `${columns} ${shown.length > 0}`;
+  const place = useKeptPlace<Item>(layout);
   const nearEnd = () => {
     // Behind another screen a list has no height, and its end is always near.
     if (isFocused && !isPaging && !isLast && shown.length > 0) onNextPage?.();
   };
   return (
     <FlashList
-      // Another number of columns is another layout, which starts at its top. So are the first items: a list that was
-      // emptied behind another screen had no size there, and would go on without one.
-      key={`${columns} ${shown.length > 0}`}
+      key={layout}
+      {...place}
       data={shown}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => renderItem(item)}
@@ -81,10 +91,7 @@ export function PagedList<Item extends { id: Id }>({
         isStarting ? (
           skeleton
         ) : (
-          <View style={styles.empty}>
-            {empty}
-            {hasFailed && reload && <RetryButton onRetry={reload} />}
-          </View>
+          <View style={styles.empty}>{hasFailed && reload ? <FailureNote onRetry={reload} /> : empty}</View>
         )
       }
       ListFooterComponent={
@@ -92,6 +99,24 @@ export function PagedList<Item extends { id: Id }>({
       }
     />
   );
+}
+
+/** A browser takes the size from a list that lies behind another screen, and its place with it. */
+function useKeptPlace<Item>(layout: string) {
+  const list = useRef<FlashListRef<Item>>(null);
+  const place = useRef({ offset: 0, isLost: false });
+  useEffect(() => {
+    place.current = { offset: 0, isLost: false };
+  }, [layout]);
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    if (!place.current.isLost) place.current.offset = nativeEvent.contentOffset.y;
+  };
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { offset, isLost } = place.current;
+    place.current.isLost = nativeEvent.layout.height === 0;
+    if (isLost && !place.current.isLost) list.current?.scrollToOffset({ offset, animated: false });
+  };
+  return { ref: list, onScroll, onLayout };
 }
 
 const styles = StyleSheet.create({

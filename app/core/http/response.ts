@@ -25,6 +25,10 @@ export function serverMessage(response: ApiResponse): string | undefined {
   return typeof message === 'string' && message ? message : undefined;
 }
 
+/** Whether the marketplace knows no such record, which no second try will change. */
+export const isUnknown = (response: ApiResponse) =>
+  !response.ok && response.data?.error?.code === 'NOT_FOUND';
+
 const shaped =
   (fits: (data: unknown) => boolean) =>
   <T>(response: ApiResponse<T>): ApiResponse<T> =>

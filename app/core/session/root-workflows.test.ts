@@ -53,6 +53,7 @@ const storedSession = async () => [await storageRead('accessToken'), await stora
 
 beforeEach(() => localStorage.clear());
 afterEach(() => {
+  vi.useRealTimers();
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
 });
@@ -81,10 +82,15 @@ describe('a stored sign-in', () => {
     ['no connection', () => Promise.reject(new TypeError('offline'))],
     ['a refusal', refusal(500)],
     ['an answer of another shape', ['?']],
-  ])('stays, without its loader, after %s', async (_, answer) => {
-    const { dispatch, root } = await start({ 'GET api/Users/u1/profile': answer }, signedIn);
+  ])('stays, without its loader, after %s, and is tried again', async (_, answer) => {
+    vi.useFakeTimers({ shouldAdvanceTime: true });
+    const { dispatch, root, answers } = await start({ 'GET api/Users/u1/profile': answer }, signedIn);
     await dispatch(restore);
-    expect(root()).toMatchObject({ isLoading: false, accessToken: 'old' });
+    expect(root()).toMatchObject({ isLoading: false, accessToken: 'old', userProfile: null });
+    answers['GET api/Users/u1/profile'] = profile;
+    await vi.advanceTimersByTimeAsync(10_000);
+    await settled();
+    expect(root().userProfile).toEqual(profile);
   });
 
   it('ends when the account is gone, and when its token is refused', async () => {

@@ -1,7 +1,7 @@
-import { all, call, put } from 'typed-redux-saga';
+import { all, call, delay, put, select } from 'typed-redux-saga';
 import { storageRead, storageWrite } from '#/core/base/storage';
 import { on, watcher, type Workflow } from '#/core/base/workflows';
-import { recordAnswer } from '#/core/http/response';
+import { isUnknown, recordAnswer } from '#/core/http/response';
 import { currentLocation } from '#/core/preference/current-location';
 import { PreferenceActions } from '#/core/preference/preference-slice';
 import { CountriesStartupSaga } from '#/core/preference/preference-workflows';
@@ -12,8 +12,12 @@ import { saveDeviceInfoService, updateDeviceInfoService } from '#/core/services/
 import { i18n } from '#/i18n/i18n';
 import { isSetUp } from './account-setup';
 import { getFavouritesList, toggleFavouriteSaga } from './favourite-workflows';
+import { selectUserProfile } from './root-selectors';
 import { RootScreenActions, type DeviceRegistration, type DeviceRegistrationUpdate } from './root-slice';
 import { clearStorageDeactivateSaga, clearStorageSaga } from './sign-out';
+
+const userProfileOf = selectUserProfile();
+const retryAfter = 10_000;
 
 function* retrievePreferences(country?: CountryRecord | null): Workflow {
   if (country) yield* put(PreferenceActions.retrievePrefrences(country, i18n.language));
@@ -35,11 +39,24 @@ export function* getAuthenticatedUser(userId: Id | null, country?: CountryRecord
     yield* put(RootScreenActions.userStored(profile));
     const complete = profile.id && isSetUp(profile);
     yield* put(complete ? RootScreenActions.accountSetupHide() : RootScreenActions.accountSetupShow());
-  } else if (isCurrent && !answer.ok && answer.data?.error?.code === 'NOT_FOUND') {
+  } else if (isCurrent && isUnknown(answer)) {
     yield* put(RootScreenActions.signOut());
   } else {
     // Ends the loader and keeps the session: without it nobody could log in again from My Account.
     yield* put(RootScreenActions.signOutFailed());
+  }
+}
+
+/**
+ * Without an answer the stored sign-in stays, though the app shows a guest. It is tried again for as long as nobody
+ * else has logged in.
+ */
+function* restoreUserSaga({ userId, country }: ReturnType<typeof RootScreenActions.restoreUser>): Workflow {
+  yield* call(getAuthenticatedUser, userId, country);
+  while (userId && !(yield* select(userProfileOf))?.id) {
+    yield* delay(retryAfter);
+    if ((yield* call(storageRead<Id>, 'userId')) !== userId) return;
+    yield* call(getAuthenticatedUser, userId);
   }
 }
 
@@ -78,11 +95,7 @@ function* updateDeviceInfoSaga({ data }: { data: DeviceRegistrationUpdate }): Wo
 const endLoader = () => RootScreenActions.signOutFailed();
 
 export const rootScreenSaga = watcher(
-  on(
-    RootScreenActions.restoreUser,
-    ({ userId, country }) => getAuthenticatedUser(userId, country),
-    endLoader,
-  ),
+  on(RootScreenActions.restoreUser, restoreUserSaga, endLoader),
   on(RootScreenActions.restoreAnon, restoreAnonSaga),
   on(RootScreenActions.onStartup, startupSaga),
   on(RootScreenActions.favoriteListInitStart, getFavouritesList),

@@ -59,7 +59,7 @@ it('says that there are no countries for as long as there are none', async () =>
   const { dispatch, state, answers } = await start({ [call]: refusal(500) });
   const messages = () => flashMessages.all().map(({ message, autoHide }) => ({ message, autoHide }));
   await dispatch(SettingsActions.countryListRequest('ar'));
-  expect(messages()).toEqual([{ message: 'Countries are unavailable', autoHide: false }]);
+  expect(messages()).toEqual([{ message: 'countries_unavailable', autoHide: false }]);
   answers[call] = ({ query }: { query: URLSearchParams }) => [{ name: query.get('lang') }];
   await dispatch(SettingsActions.countryListRequest('ar'));
   expect(state().countryList).toEqual([{ name: 'ar' }]);

@@ -23,7 +23,7 @@ const setLanguageModal = (isOpen: boolean) =>
     yield* put(SettingsActions.setLanguageModalStatus(isOpen));
   };
 
-const noCountries = 'Countries are unavailable';
+const noCountries = 'countries_unavailable';
 
 function* getCountryListSaga({ lan }: Of<'countryListRequest'>): Workflow {
   const answer = listAnswer(yield* call(backendCountriesService, { lang: lan }));

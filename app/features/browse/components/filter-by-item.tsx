@@ -28,7 +28,8 @@ export function FilterByItem({
 }: FilterByItemProps) {
   const t = useTranslation(intlType);
   const isArabic = useLanguage() === 'ar';
-  const names = selectedItems.map(({ name }) => name).join(', ');
+  const separator = useTranslation()('list_separator');
+  const names = selectedItems.map(({ name }) => name).join(separator);
   return (
     <Pressable
       role="button"

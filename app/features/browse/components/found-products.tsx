@@ -3,10 +3,12 @@ import { T } from '#/components/text';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { ProductRecord } from '#/core/records';
 import { Colors } from '#/theme/colors';
+import { NotFound } from './not-found';
 import { SearchInCategorySection, type SearchCategoryItem } from './search-in-category-section';
 
 interface FoundProductsProps {
   products: ProductRecord[];
+  isWithoutProducts: boolean;
   searchValue: string;
 }
 
@@ -22,19 +24,22 @@ export function currentAvailableCategories(products: ProductRecord[]): SearchCat
 }
 
 /** Leads to everything that a keyword finds, or to what it finds in one category. */
-export const FoundProducts = ({ products, searchValue }: FoundProductsProps) => (
-  <View>
-    <Pressable
-      role="link"
-      hitSlop={12}
-      style={styles.all}
-      onPress={() => navigate('SearchResult', { keyword: searchValue })}
-    >
-      <T title="view_all" color={Colors.primaryColor} textStyle={styles.allText} />
-    </Pressable>
-    <SearchInCategorySection data={currentAvailableCategories(products)} searchValue={searchValue} />
-  </View>
-);
+export function FoundProducts({ products, isWithoutProducts, searchValue }: FoundProductsProps) {
+  if (isWithoutProducts) return <NotFound title="we_cant_find_category" searchValue={searchValue} />;
+  return (
+    <View>
+      <Pressable
+        role="link"
+        hitSlop={12}
+        style={styles.all}
+        onPress={() => navigate('SearchResult', { keyword: searchValue })}
+      >
+        <T title="view_all" color={Colors.primaryColor} textStyle={styles.allText} />
+      </Pressable>
+      <SearchInCategorySection data={currentAvailableCategories(products)} searchValue={searchValue} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   all: { alignSelf: 'flex-end' },

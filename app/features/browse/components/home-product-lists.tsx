@@ -124,7 +124,9 @@ export function HomePromotionalProductList() {
       title={localName({ name: nameI18n?.en ?? '', nameI18n }, language)}
       isPlain
       products={products}
-      onViewAll={() => navigate('ViewAllScreen', { type: 'promotional', promotionalCategoryId: id })}
+      onViewAll={() =>
+        navigate('ViewAllScreen', { type: 'promotional', promotionalCategoryId: id, categoryId: id })
+      }
     />
   ));
 }

@@ -19,8 +19,8 @@ interface ResultCountAndViewTypeProps {
 }
 
 /** How many there are, once that is known. */
-export const resultCount = ({ items, isLoading, isRefreshing }: ListView<unknown>) =>
-  isLoading || isRefreshing ? undefined : items.length;
+export const resultCount = ({ items, isLoading, isRefreshing, hasFailed }: ListView<unknown>) =>
+  isLoading || isRefreshing || (hasFailed && items.length === 0) ? undefined : items.length;
 
 /** The line over a product list: how many there are, and the switch between grid and list. */
 export const ResultCountAndViewType = ({

@@ -39,7 +39,8 @@ export default function BrandProducts() {
     load,
     reset: () => dispatch(Actions.brandMenuReset()),
   });
-  const title = brandName ?? tagName;
+  // A link names the brand by its id alone.
+  const title = brandName ?? tagName ?? (brandId && list.items[0]?.brand?.name);
   return (
     <ScrolledContainer containerStyle={styles.page}>
       {title ? (

@@ -1,9 +1,16 @@
 import { useDeferredValue, useEffect } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
-import { useNavigation, useRoute, type NavigationProp, type RouteProp } from '@react-navigation/native';
+import {
+  useIsFocused,
+  useNavigation,
+  useRoute,
+  type NavigationProp,
+  type RouteProp,
+} from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AppForceUpdateModal } from '#/components/app-force-update-modal';
 import { AppUpdateModal } from '#/components/app-update-modal';
+import { FailureNote } from '#/components/failure-note';
 import { Overlay } from '#/components/overlay';
 import { RefreshControl } from '#/components/refresh-control';
 import { ScrolledContainer } from '#/components/scrolled-container';
@@ -88,7 +95,7 @@ const drawnAtOnce = 4;
 
 function Feed() {
   const sections = useSelector(listedSections);
-  const { isLoading, isRefreshing, refresh } = useHomeFeed();
+  const { isLoading, isRefreshing, hasFailed, refresh } = useHomeFeed();
   // The sections below the window are drawn when there is time for them.
   const drawn = useDeferredValue(Infinity, drawnAtOnce);
   return (
@@ -98,6 +105,7 @@ function Feed() {
       contentContainerStyle={styles.feed}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
     >
+      {hasFailed && <FailureNote onRetry={refresh} />}
       {sections.slice(0, drawn).map(({ key, component: Section }) => (
         <Section key={key} />
       ))}
@@ -109,16 +117,16 @@ function Feed() {
 /** What home may have to ask: each is drawn from the first time that it is needed. */
 function Prompts() {
   const { offer, order } = useUpdatePrompts();
+  // A link or a reload may have opened another page above home, which is none to rate.
+  const isFocused = useIsFocused();
   const { isAppRatingModalVisible, setIsAppRatingModalVisible } = useAppVisitCount();
+  const isRating = isAppRatingModalVisible && isFocused;
   return (
     <>
       {useEver(offer.visible) && <AppUpdateModal {...offer} />}
       {useEver(order.visible) && <AppForceUpdateModal {...order} />}
-      {useEver(isAppRatingModalVisible) && (
-        <AppRatingModal
-          visible={isAppRatingModalVisible}
-          visibleFun={() => setIsAppRatingModalVisible(false)}
-        />
+      {useEver(isRating) && (
+        <AppRatingModal visible={isRating} visibleFun={() => setIsAppRatingModalVisible(false)} />
       )}
     </>
   );

@@ -25,7 +25,11 @@ export interface HomeSection {
 
 /** The sections of the home feed, in their order. */
 const homeSections: HomeSection[] = [
-  { key: 'categories', component: HomeCategoryAndBrandSection },
+  {
+    key: 'categories',
+    component: HomeCategoryAndBrandSection,
+    isListed: ({ categoriesData, hasFailed }) => !!categoriesData || !hasFailed,
+  },
   { key: 'banners', component: HomeBanners },
   { key: 'brands', component: HomeBrands },
   { key: 'featured', component: HomeFeaturedProducts, isListed: (feed) => feed.featuredData.length > 0 },
@@ -34,7 +38,11 @@ const homeSections: HomeSection[] = [
     component: HomePromotionalProductList,
     isListed: (feed) => feed.promotionalCatProducts.length > 0,
   },
-  { key: 'latest', component: LatestProductList },
+  {
+    key: 'latest',
+    component: LatestProductList,
+    isListed: ({ latestData, hasFailed }) => !!latestData || !hasFailed,
+  },
   {
     key: 'discounted',
     component: HomeDiscountedSection,

@@ -24,7 +24,7 @@ export default function Search() {
   useSlice('search', searchReducer);
   const dispatch = useDispatch();
   const country = useCountryCode();
-  const { searchValue, productData, categoryData, isFindingUsers, isLoading } =
+  const { searchValue, productData, isWithoutProducts, categoryData, isFindingUsers, isLoading } =
     useSelector(searchRootSelector);
   const sellers = useSelector(sellersOf);
   const [tab, setTab] = useState<Tab>('products');
@@ -82,7 +82,7 @@ export default function Search() {
               ))}
             </View>
             {tab === 'products' ? (
-              <FoundProducts products={productData} searchValue={searchValue} />
+              <FoundProducts {...{ searchValue, isWithoutProducts }} products={productData} />
             ) : (
               <VerticalUserList data={sellers} searchValue={searchValue} isLoading={isFindingUsers} />
             )}

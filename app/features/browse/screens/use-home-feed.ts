@@ -8,6 +8,7 @@ import { takeEarlyStart } from '#/features/browse/state/early-start';
 import {
   appVersion,
   forceUpdateModalSelector,
+  selectHasFailed,
   selectHomeRefresh,
   selectIsBottomLoaderVisible,
   updateModal,
@@ -16,6 +17,7 @@ import { HomeActions } from '#/features/browse/state/home-slice';
 
 const isLoadingFeed = selectIsBottomLoaderVisible();
 const isRefreshing = selectHomeRefresh();
+const hasFailed = selectHasFailed();
 const versionAnswer = appVersion();
 const isUpdateOffered = updateModal();
 const isUpdateForced = forceUpdateModalSelector();
@@ -52,7 +54,7 @@ export function useHomeFeed() {
     load(isUnderWay);
   });
   useEffect(() => start(), [market]);
-  return { isLoading, isRefreshing: useSelector(isRefreshing), refresh };
+  return { isLoading, isRefreshing: useSelector(isRefreshing), hasFailed: useSelector(hasFailed), refresh };
 }
 
 /** Shows and hides the two update prompts by what the marketplace says about this version. */

@@ -37,8 +37,9 @@ export default function ViewAll() {
   useSlice('viewAllReducer', viewAllReducer);
   const dispatch = useDispatch();
   const { params } = useRoute<RouteProp<MainRoutes, 'ViewAllScreen'>>();
-  const { type, filter = false, sellerId, productId, categoryId } = params;
-  const { promotionalCategoryId = categoryId } = params;
+  const { type, filter = false, categoryId } = params;
+  // An address has room for one id, whatever the list is of.
+  const { sellerId = categoryId, productId = categoryId, promotionalCategoryId = categoryId } = params;
   const ids = [sellerId, productId, categoryId, promotionalCategoryId] as const;
   const ownFilter = useOwnFilter();
   useFilterEnd();

@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 import { on, watcher, type Workflow } from '#/core/base/workflows';
-import { recordAnswer, serverMessage } from '#/core/http/response';
+import { isUnknown, recordAnswer, serverMessage } from '#/core/http/response';
 import { endPage, pageWorkers } from '#/core/page-workers';
 import type { ProductSearchQuery } from '#/core/records';
 import { getCategoryService } from '#/core/services/products';
@@ -29,7 +29,9 @@ function* paginatedProductSaga({ payload }: PageRequest): Workflow {
 
 function* linkedCategorySaga({ categoryId }: ReturnType<typeof Actions.linkedCategoryRequest>): Workflow {
   const answer = recordAnswer(yield* call(getCategoryService, categoryId));
-  yield* put(answer.ok ? Actions.pushCategory(linkedCategory(answer.data)) : failed(serverMessage(answer)));
+  if (answer.ok) yield* put(Actions.pushCategory(linkedCategory(answer.data)));
+  else if (isUnknown(answer)) yield* put(Actions.categoryProductRequestSuccess([]));
+  else yield* put(failed(serverMessage(answer)));
 }
 
 /** The list asks for its first page once the filter is applied. A second one beside it would be wasted. */

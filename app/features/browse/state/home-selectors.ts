@@ -20,6 +20,7 @@ export const selectFeaturedCategoriesUnderProducts = fieldSelector(
   homeRootSelector,
   'featuredProductsUnderCategory',
 );
+export const selectHasFailed = fieldSelector(homeRootSelector, 'hasFailed');
 export const selectHomeRefresh = fieldSelector(homeRootSelector, 'homeRefresh');
 export const forceUpdateModalSelector = fieldSelector(homeRootSelector, 'forceUpdateModal');
 export const updateModal = fieldSelector(homeRootSelector, 'updateModal');

@@ -58,6 +58,8 @@ interface HomeFeed {
 export interface HomeState extends HomeFeed {
   /** The whole feed is loading. */
   isBottomLoaderVisible: boolean;
+  /** The feed has loaded without what always stands in it. */
+  hasFailed: boolean;
   /** A single section is loading. */
   isLoading: boolean;
   errorMessage: string | null;
@@ -89,6 +91,7 @@ const emptyFeed: HomeFeed = {
 export const initalState: HomeState = {
   ...emptyFeed,
   isBottomLoaderVisible: false,
+  hasFailed: false,
   isLoading: false,
   errorMessage: null,
   unratedOrders: [],
@@ -146,8 +149,11 @@ export const { Creators: HomeActions, Types: HomeTypes } = createActions({
 const loading = () => ({ isLoading: true });
 
 export const homeReducer = createReducer(initalState, HomeActions, {
-  homeScreenStartup: () => ({ isBottomLoaderVisible: true }),
-  homeScreenStartupFinished: () => ({ isBottomLoaderVisible: false }),
+  homeScreenStartup: () => ({ isBottomLoaderVisible: true, hasFailed: false }),
+  homeScreenStartupFinished: ({ categoriesData, latestData }) => ({
+    isBottomLoaderVisible: false,
+    hasFailed: !categoriesData || !latestData,
+  }),
   homeRefresh: () => ({ ...emptyFeed, homeRefresh: true, isLoading: false, errorMessage: null }),
   homeRefreshFinished: () => ({ homeRefresh: false }),
   showForceUpdateModal: (_, { boolValue }) => ({ forceUpdateModal: boolValue }),

@@ -22,6 +22,8 @@ export interface SearchState {
   errorMessage: string | null;
   /** What the last keyword found. */
   productData: ProductRecord[];
+  /** The keyword is known to find no products. */
+  isWithoutProducts: boolean;
   userList: UserSearchEntry[];
   /** The users of a new keyword are on their way. */
   isFindingUsers: boolean;
@@ -38,6 +40,7 @@ export const initalState: SearchState = {
   isLoading: false,
   errorMessage: null,
   productData: [],
+  isWithoutProducts: false,
   userList: [],
   isFindingUsers: false,
   viewType: 'grid',
@@ -66,7 +69,12 @@ export const { Creators: SearchActions, Types: SearchTypes } = createActions({
 
 export const searchReducer = createReducer(initalState, SearchActions, {
   ...viewTypeChanges,
-  searchProductRequestSuccess: (_, { data }) => ({ productData: data, isLoading: false }),
+  searchProductRequest: () => ({ isWithoutProducts: false }),
+  searchProductRequestSuccess: (_, { data }) => ({
+    productData: data,
+    isWithoutProducts: data.length === 0,
+    isLoading: false,
+  }),
   searchUserRequest: () => ({ isFindingUsers: true }),
   searchUserRequestSuccess: (_, { data }) => ({ userList: data, isFindingUsers: false, isLoading: false }),
   searchRequestFail: (_, { errorMessage }) => ({

@@ -53,6 +53,22 @@ it('searches once for a word that is typed without a pause', async () => {
   expect(state()).toMatchObject({ productData: [{ id: 'cam' }], isFindingUsers: false });
 });
 
+it('says that there is nothing only once the marketplace has said so', async () => {
+  const { state, type } = start({
+    [products]: ({ query }: { query: URLSearchParams }) =>
+      query.get('keywords') === 'xy' ? refusal(500) : [],
+  });
+  for (const [text, isWithoutProducts] of [
+    ['x', true],
+    ['xy', false],
+  ] as const) {
+    type(text);
+    expect(state().isWithoutProducts).toBe(false);
+    await vi.advanceTimersByTimeAsync(600);
+    expect(state().isWithoutProducts).toBe(isWithoutProducts);
+  }
+});
+
 it('drops what an earlier word finds too late', async () => {
   let answer: (data: object[]) => void = () => undefined;
   const slow = new Promise<object[]>((resolve) => (answer = resolve));

@@ -20,9 +20,9 @@ import { ViewAllActions as Actions, viewAllPerPage, type ViewAllList } from './v
 const lastLatestOffset = 120;
 
 const failed = Actions.viewAllRequestFailed;
-const noAnswer: ApiResponse<ProductRecord[]> = { ok: false };
+const nothing: ApiResponse<ProductRecord[]> = { ok: true, status: 204, data: [] };
 
-/** Asks for a page of a list. A kind that doesn't exist, or that lacks what it needs, gets no answer. */
+/** Asks for a page of a list. A kind that doesn't exist, or that lacks what it needs, is empty. */
 function* productPage(list: ViewAllList, offset = 0): Workflow<ApiResponse<ProductRecord[]>> {
   const { APIType, queryParams, sellerId, productId, categoryId, promotionalCategoryId } = list;
   const query = yield* call(latestFirst, viewAllPerPage, offset);
@@ -31,26 +31,26 @@ function* productPage(list: ViewAllList, offset = 0): Workflow<ApiResponse<Produ
       return yield* call(getLatestService, query);
     case 'recommended': {
       const { userProfile } = yield* select(rootStateSelector);
-      return userProfile ? yield* call(getRecommendedService, userProfile.id, query) : noAnswer;
+      return userProfile ? yield* call(getRecommendedService, userProfile.id, query) : nothing;
     }
     case 'sellerProduct':
-      return sellerId ? yield* call(getProductsBySeller, sellerId, query) : noAnswer;
+      return sellerId ? yield* call(getProductsBySeller, sellerId, query) : nothing;
     case 'relatedProduct':
-      return productId ? yield* call(getRelatedProducts, productId, query) : noAnswer;
+      return productId ? yield* call(getRelatedProducts, productId, query) : nothing;
     case 'authentic':
       return yield* call(authenticProductService, query);
     case 'promotional':
       return promotionalCategoryId
         ? yield* call(getPromotionalCategoryProductsService, promotionalCategoryId, query)
-        : noAnswer;
+        : nothing;
     case 'featured':
       return yield* call(searchProducts, { featured: true, ...queryParams, offset });
     case 'discounted':
       return yield* call(searchProducts, { discounted: true, ...queryParams, offset });
     case 'category':
-      return categoryId ? yield* call(searchProducts, { categories: [categoryId], offset }) : noAnswer;
+      return categoryId ? yield* call(searchProducts, { categories: [categoryId], offset }) : nothing;
     default:
-      return noAnswer;
+      return nothing;
   }
 }
 

@@ -109,12 +109,12 @@ function Strips({ product: { id, sellerId }, isOnTop }: Pick<ProductPageBodyProp
     {
       heading: 'more_items_from_this_seller',
       data: sellerProductList,
-      viewAll: () => navigate('ViewAllScreen', { type: 'sellerProduct', sellerId }),
+      viewAll: () => navigate('ViewAllScreen', { type: 'sellerProduct', sellerId, categoryId: sellerId }),
     },
     {
       heading: 'similar_items_on_Varkoo',
       data: relatedProductList,
-      viewAll: () => navigate('ViewAllScreen', { type: 'relatedProduct', productId: id }),
+      viewAll: () => navigate('ViewAllScreen', { type: 'relatedProduct', productId: id, categoryId: id }),
     },
   ];
   return (
