@@ -15,6 +15,7 @@ interface StripProps<Item> extends Pick<TProps, 'title' | 'intlType' | 'isPlain'
   onViewAll?: () => void;
   scrollEnabled?: boolean;
   style?: StyleProp<ViewStyle>;
+  headerStyle?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
 }
 
@@ -27,6 +28,7 @@ export function Strip<Item>({
   onViewAll,
   scrollEnabled,
   style,
+  headerStyle,
   contentStyle,
   ...text
 }: StripProps<Item>) {
@@ -35,7 +37,7 @@ export function Strip<Item>({
   return (
     <View style={[styles.strip, style]}>
       {title ? (
-        <View style={styles.header}>
+        <View style={[styles.header, headerStyle]}>
           <T
             {...text}
             role="heading"

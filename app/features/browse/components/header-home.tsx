@@ -77,6 +77,7 @@ const styles = StyleSheet.create({
   },
   logo: { height: 37, aspectRatio: 511 / 118 },
   end: { position: 'absolute', top: 0, bottom: moderateScale(10), end: 20, justifyContent: 'center' },
-  bell: { justifyContent: 'center', width: 44, height: 44, alignItems: 'flex-end' },
-  badge: { top: 0, start: moderateScale(10) },
+  bell: { justifyContent: 'center', width: 54, height: 44, alignItems: 'flex-end' },
+  // Touches the bell's shoulder. A long count grows away from it.
+  badge: { top: 0, end: 20 },
 });

@@ -101,5 +101,6 @@ const styles = StyleSheet.create({
     borderRadius: 30,
     backgroundColor: Colors.lightGrey,
   },
-  name: { textAlign: 'center' },
+  // Browsers centre a cut line without its dots: these need room beside it.
+  name: { maxWidth: 92, marginHorizontal: -6, paddingHorizontal: 6, textAlign: 'center' },
 });

@@ -3,7 +3,6 @@ import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
 import { useVoiceRecognition } from '#/device/use-voice-recognition';
 import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
-import { Mixins } from '#/theme/mixins';
 import { VoiceSearchModal } from './voice-search-modal';
 
 /** The microphone at the end of a search field, and the sheet that shows while it listens. */
@@ -25,4 +24,7 @@ export function VoiceButton({ onText }: { onText: (text: string) => void }) {
   );
 }
 
-const styles = StyleSheet.create({ button: { ...Mixins.columnCenter, width: 44, height: 44 } });
+const styles = StyleSheet.create({
+  // The microphone ends where the field's line does.
+  button: { width: 44, height: 44, alignItems: 'flex-end', justifyContent: 'center' },
+});

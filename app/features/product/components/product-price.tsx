@@ -9,18 +9,31 @@ import { Typography } from '#/theme/typography';
 interface PricesProps {
   product: ProductRecord;
   size?: number;
+  formerSize?: number;
   formerColor?: ColorValue;
   style?: StyleProp<ViewStyle>;
 }
 
 /** What a product costs, and what it cost before. */
-export const Prices = ({ product, size = 16, formerColor = quietTextColor, style }: PricesProps) => (
+export const Prices = ({
+  product,
+  size = 16,
+  formerSize = Math.round(size * 0.8),
+  formerColor = quietTextColor,
+  style,
+}: PricesProps) => (
   <View style={style}>
-    <Amount price={priceToPay(product)} size={size} textStyle={Typography.weights.boldU()} />
+    <Amount
+      price={priceToPay(product)}
+      currencyCode={product.currency}
+      size={size}
+      textStyle={Typography.weights.boldU()}
+    />
     {product.salePrice !== priceToPay(product) && (
       <Amount
         price={product.salePrice}
-        size={Math.round(size * 0.8)}
+        currencyCode={product.currency}
+        size={formerSize}
         color={formerColor}
         textStyle={styles.former}
       />
@@ -28,26 +41,31 @@ export const Prices = ({ product, size = 16, formerColor = quietTextColor, style
   </View>
 );
 
-interface ProductPriceProps extends Omit<PricesProps, 'style'> {
-  /** Puts the former price beside the one to pay. */
+interface ProductPriceProps extends Omit<PricesProps, 'style' | 'formerSize'> {
+  /** Puts the former price beside the one to pay, and smaller: both share half a window. */
   inRow?: boolean;
 }
 
 /** The price on a card; or that the product is sold. */
-export const ProductPrice = ({ inRow = false, ...prices }: ProductPriceProps) =>
+export const ProductPrice = ({ inRow = false, size = 16, ...prices }: ProductPriceProps) =>
   prices.product.sold ? (
     <T
       title="sold_out"
       intlType="product"
-      size={prices.size ?? 16}
+      size={size}
       color={Colors.dangerRed}
       textStyle={Typography.weights.boldU()}
     />
   ) : (
-    <Prices {...prices} style={inRow && styles.row} />
+    <Prices
+      {...prices}
+      size={size}
+      formerSize={inRow ? Math.round(size * 0.7) : undefined}
+      style={inRow && styles.row}
+    />
   );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6 },
   former: { textDecorationLine: 'line-through' },
 });

@@ -24,6 +24,7 @@ function PriceTile({ data, children, ...card }: PriceTileProps & { children: Rea
         <View style={styles.bar}>
           <Amount
             price={priceToPay(data)}
+            currencyCode={data.currency}
             fallbackDecimals={3}
             color={Colors.white}
             numberOfLines={1}
@@ -55,7 +56,13 @@ export const ProductCardSmall = (props: PriceTileProps) => {
 };
 
 const styles = StyleSheet.create({
-  frame: { width: '100%', aspectRatio: cardRatio, borderRadius: 10, overflow: 'hidden' },
+  frame: {
+    width: '100%',
+    aspectRatio: cardRatio,
+    borderRadius: 10,
+    overflow: 'hidden',
+    backgroundColor: Colors.lightGrey,
+  },
   picture: { width: '100%', height: '100%' },
   bar: {
     position: 'absolute',

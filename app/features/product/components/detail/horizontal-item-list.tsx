@@ -34,7 +34,8 @@ export const HorizontalItemList = ({
   <Strip
     title={heading}
     intlType={intlType}
-    style={[styles.strip, containerStyle]}
+    style={containerStyle}
+    headerStyle={styles.header}
     contentStyle={styles.row}
     onViewAll={data.length > mostWithoutLink ? viewAllOnPress : undefined}
     items={data}
@@ -52,7 +53,7 @@ export const HorizontalItemList = ({
 );
 
 const styles = StyleSheet.create({
-  // The title and the first card begin where the texts of the page do.
-  strip: { paddingStart: 6 },
-  row: { gap: 12, paddingTop: 10, paddingHorizontal: 10 },
+  // In line with the texts of the page.
+  header: { paddingHorizontal: 16 },
+  row: { gap: 12, paddingTop: 10, paddingHorizontal: 16 },
 });
