@@ -10,14 +10,16 @@ import type { UpdatePromptProps } from './app-update-modal';
 import { UButton } from './button';
 import { UImage } from './image';
 import { T } from './text';
+import { useWindowTurn } from './window-turn';
 
 /** Covers the app until it is updated: this version no longer works with the marketplace. */
 export function AppForceUpdateModal({ visible, visibleFun }: UpdatePromptProps) {
   const t = useTranslation();
   const { bottom } = useSafeAreaInsets();
+  const hasTurn = useWindowTurn(visible);
   return (
     <Modal
-      visible={visible}
+      visible={hasTurn}
       statusBarTranslucent
       navigationBarTranslucent
       animationType="fade"

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Text } from 'react-native';
+import { Platform, Text } from 'react-native';
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { BottomSheet, type BottomSheetProps } from './bottom-sheet';
 import { MessageModal } from './message-modal';
 import { CustomModal } from './modal';
@@ -87,20 +87,47 @@ it('keeps its text until it has left, though the caller clears text and flag tog
   expect(screen.queryByRole('dialog')).toBeNull();
 });
 
-it('opens only when the window before it is gone, since an iPhone would refuse it', () => {
-  const pair = (isDone: boolean) => (
-    <>
-      <BottomSheet visible={!isDone} title="Report" />
-      <MessageModal visible={isDone} message="Reported" />
-    </>
-  );
-  const { rerender } = render(pair(false));
-  pass(400);
-  rerender(pair(true));
-  pass(350);
-  expect(screen.getAllByRole('dialog')).toHaveLength(1);
-  pass(100);
-  expect(screen.getByRole('dialog').textContent).toContain('Reported');
+describe('on an iPhone, which refuses a second window', () => {
+  const { OS } = Platform;
+  beforeEach(() => void Object.assign(Platform, { OS: 'ios' }));
+  afterEach(() => void Object.assign(Platform, { OS }));
+  const shown = () => [...document.querySelectorAll('[aria-modal]')].map((window) => window.textContent);
+
+  it('waits until the one before is gone, but not for the one that it stands in', () => {
+    const pair = (isDone: boolean) => (
+      <>
+        <CustomModal isVisible={!isDone}>
+          <Text>Report</Text>
+          <MessageModal visible={!isDone} message="Camera?" />
+        </CustomModal>
+        <CustomModal isVisible={isDone}>
+          <Text>Reported</Text>
+        </CustomModal>
+      </>
+    );
+    const { rerender } = render(pair(false));
+    expect(shown()).toEqual(['Report', expect.stringContaining('Camera?')]);
+    rerender(pair(true));
+    pass(350);
+    expect(shown()).toContain('Report');
+    expect(shown()).not.toContain('Reported');
+    pass(100);
+    expect(shown()).toEqual(['Reported']);
+  });
+
+  it('drops what is wanted no more when its turn comes', () => {
+    const both = (first: boolean, second: boolean) => (
+      <>
+        <MessageModal visible={first} message="One" />
+        <MessageModal visible={second} message="Two" />
+      </>
+    );
+    const { rerender } = render(both(true, true));
+    rerender(both(true, false));
+    rerender(both(false, false));
+    pass(500);
+    expect(shown()).toEqual([]);
+  });
 });
 
 it.each([

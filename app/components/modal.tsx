@@ -1,9 +1,10 @@
-import { Component, useEffect, useEffectEvent, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { Component, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Animated, Easing, Platform, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { OverlayWindow } from './overlay-window';
 import { createSwipeAway, type SwipeDirection } from './swipe-away';
+import { useWindowTurn } from './window-turn';
 
 export interface ModalProps {
   isVisible: boolean;
@@ -40,36 +41,15 @@ class Still extends Component<{ still: boolean; children: ReactNode }> {
   }
 }
 
-/**
- * The windows on their way out. An iPhone refuses to open another one beside them, and never tries again: a sheet's
- * outcome would not show.
- */
-const leaving = new Set<object>();
-const waiting = new Set<() => void>();
-const tellWaiting = () => waiting.forEach((changed) => changed());
-
-function leave() {
-  const window = {};
-  leaving.add(window);
-  tellWaiting();
-  return () => {
-    leaving.delete(window);
-    tellWaiting();
-  };
-}
-
-const onLeaving = (changed: () => void) => {
-  waiting.add(changed);
-  return () => void waiting.delete(changed);
-};
-
 /** The frame of every overlay. Its content exists only while it shows. */
 export function CustomModal(props: ModalProps) {
   const { isVisible } = props;
   const [isOpen, setIsOpen] = useState(false);
-  const mustWait = useSyncExternalStore(onLeaving, () => leaving.size > 0);
-  if (isVisible && !isOpen && !mustWait) setIsOpen(true);
-  return isOpen && <ModalWindow {...props} onGone={() => setIsOpen(false)} />;
+  if (isVisible && !isOpen) setIsOpen(true);
+  const hasTurn = useWindowTurn(isOpen);
+  // Its reason may be gone before its turn comes.
+  if (isOpen && !isVisible && !hasTurn) setIsOpen(false);
+  return hasTurn && <ModalWindow {...props} onGone={() => setIsOpen(false)} />;
 }
 
 function ModalWindow({
@@ -100,7 +80,6 @@ function ModalWindow({
     }),
   );
 
-  useEffect(() => (isVisible ? undefined : leave()), [isVisible]);
   const gone = useEffectEvent(onGone);
   useEffect(() => {
     const [x, y] = swipe.wayOut() ?? [0, 0];

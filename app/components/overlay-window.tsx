@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, type ViewProps } from 'react-native';
+import { WithinWindow } from './window-turn';
 
 interface OverlayWindowProps extends Pick<ViewProps, 'onLayout'> {
   /** Names the window for screen readers; a text, not a key. */
@@ -42,7 +43,7 @@ export function OverlayWindow({
         onAccessibilityEscape={onBack}
         onLayout={onLayout}
       >
-        {children}
+        <WithinWindow value>{children}</WithinWindow>
         <Pressable
           accessible={false}
           tabIndex={-1}

@@ -12,5 +12,8 @@ export function forceRTL(rightToLeft: boolean) {
 /** Properties that give the root view its direction; phones turn their layout by themselves. */
 export const directionProps: { dir?: 'rtl' | 'ltr' } = {};
 
-/** Aligns a text with the layout, whatever its own language; phones do so by themselves. */
-export const textStart: { textAlign?: 'left' | 'right' } = {};
+/**
+ * Aligns a text with the layout, whatever its own language. Phones turn "left" round with the layout; without it an
+ * iPhone goes by the app's first language.
+ */
+export const textStart: { textAlign?: 'left' | 'right' } = { textAlign: 'left' };

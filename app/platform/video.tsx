@@ -1,4 +1,5 @@
 import { useEffect, type ComponentProps } from 'react';
+import { AppState } from 'react-native';
 import { useVideoPlayer, VideoView, type VideoPlayerStatus } from 'expo-video';
 import type { VideoProps } from './video-props';
 
@@ -10,6 +11,11 @@ export function Video({ source, paused, style, onBuffer }: VideoProps) {
   useEffect(() => {
     if (paused) player.pause();
     else player.play();
+    // Phones pause every video when the app goes to the background, and leave it so.
+    const changes = AppState.addEventListener('change', (state) => {
+      if (state === 'active' && !paused) player.play();
+    });
+    return () => changes.remove();
   }, [player, paused]);
   useEffect(() => {
     const report = (status: VideoPlayerStatus) => onBuffer(status === 'idle' || status === 'loading');

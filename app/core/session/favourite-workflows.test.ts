@@ -70,4 +70,30 @@ describe('hearts', () => {
     expect([...marks()].sort()).toEqual([...before, 'p2']);
     expect(flashMessages.all()).toMatchObject([{ type: 'danger', message: 'Closed for repairs' }]);
   });
+
+  it('keep the newest press of a product, and those of the next user, when an older one fails late', async () => {
+    const [first, second] = [later<Response>(), later<Response>()];
+    const add = 'POST api/Users/u1/product/p1/add-favourite';
+    const { dispatch, marks, answers } = await start({
+      [add]: first.wait,
+      'POST api/Users/u1/product/p1/remove-favourite': {},
+      [favourites]: refusal(500),
+    });
+    await dispatch(press('p1', false));
+    await dispatch(press('p1', true));
+    answers[add] = {};
+    await dispatch(press('p1', false));
+    first.answer(refusal(500, 'Too late'));
+    await settled();
+    expect(marks()).toEqual(['p1']);
+
+    answers['POST api/Users/u1/product/p2/add-favourite'] = second.wait;
+    await dispatch(press('p2', false));
+    await dispatch(RootScreenActions.signIn({ id: 'u2' } as UserProfileRecord, 'other'));
+    await dispatch(RootScreenActions.favoriteListInitFinish(['p2']));
+    second.answer(refusal(500, 'Too late'));
+    await settled();
+    expect(marks()).toEqual(['p2']);
+    expect(flashMessages.all()).not.toContainEqual(expect.objectContaining({ message: 'Too late' }));
+  });
 });

@@ -43,17 +43,24 @@ export function* getFavouritesList({ userId }: { userId: Id }): Workflow {
 
 type Toggle = ReturnType<typeof RootScreenActions.favoriteListToggler>;
 
+/** The newest heart of each product that is under way. What became of an older one says nothing of the mark. */
+const newest = new Map<Id, Toggle>();
+
 /** The marks hold the change already. One that the server does not take is taken back, and the user hears of it. */
-function* changeFavourite({ userId, productId, isFavourite }: Toggle): Workflow {
+function* changeFavourite(toggled: Toggle): Workflow {
+  const { userId, productId, isFavourite } = toggled;
+  newest.set(productId, toggled);
   const answer = yield* call(isFavourite ? removeProductFromFav : addProductToFav, userId, productId);
-  if (answer.ok) return;
-  flashFailure(answer);
+  const isNewest = newest.get(productId) === toggled;
+  if (isNewest) newest.delete(productId);
   const { userProfile, favoritesList } = yield* select(rootStateSelector);
-  if (!isFavourite) {
-    yield* put(RootScreenActions.favoriteListRemove(userId, productId));
-  } else if (userProfile?.id === userId) {
-    yield* put(RootScreenActions.favoriteListInitFinish([...new Set([...favoritesList, productId])]));
-  }
+  if (answer.ok || !isNewest || userProfile?.id !== userId) return;
+  flashFailure(answer);
+  yield* put(
+    isFavourite
+      ? RootScreenActions.favoriteListInitFinish([...new Set([...favoritesList, productId])])
+      : RootScreenActions.favoriteListRemove(userId, productId),
+  );
 }
 
 export function* toggleFavouriteSaga(toggled: Toggle): Workflow {

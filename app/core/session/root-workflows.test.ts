@@ -205,3 +205,17 @@ describe('start-up', () => {
     expect(state().preference.countriesErrorMessage).toBe('Closed for repairs');
   });
 });
+
+it('forgets the registration of a device that is answered after the sign-out', async () => {
+  const late = later<object>();
+  const { dispatch } = await start({ 'POST api/Users/device': late.wait }, signedIn);
+  await dispatch(
+    RootScreenActions.saveFCMToken({
+      body: { deviceToken: 'push', deviceType: 'phone', appVersion: '2', language: 'en' },
+    }),
+  );
+  await dispatch(RootScreenActions.deactivateSignout());
+  late.answer({ id: 'd1', userId: 'u1' });
+  await settled();
+  expect(await storageRead('deviceInfo')).toBeNull();
+});

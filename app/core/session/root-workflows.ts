@@ -1,62 +1,53 @@
-import { all, call, delay, put, select } from 'typed-redux-saga';
+import { all, call, delay, put } from 'typed-redux-saga';
 import { storageRead, storageWrite } from '#/core/base/storage';
 import { on, watcher, type Workflow } from '#/core/base/workflows';
-import { isUnknown, recordAnswer } from '#/core/http/response';
+import { isUnknown, recordAnswer, type ApiResponse } from '#/core/http/response';
 import { currentLocation } from '#/core/preference/current-location';
 import { PreferenceActions } from '#/core/preference/preference-slice';
 import { CountriesStartupSaga } from '#/core/preference/preference-workflows';
-import type { CountryRecord, Id } from '#/core/records';
+import type { CountryRecord, DeviceRegistrationRecord, Id } from '#/core/records';
 import { getProfileService } from '#/core/services/profile';
 import { getSettingsProductListing } from '#/core/services/settings';
 import { saveDeviceInfoService, updateDeviceInfoService } from '#/core/services/users';
 import { i18n } from '#/i18n/i18n';
 import { isSetUp } from './account-setup';
 import { getFavouritesList, toggleFavouriteSaga } from './favourite-workflows';
-import { selectUserProfile } from './root-selectors';
-import { RootScreenActions, type DeviceRegistration, type DeviceRegistrationUpdate } from './root-slice';
+import { RootScreenActions } from './root-slice';
 import { clearStorageDeactivateSaga, clearStorageSaga } from './sign-out';
 
-const userProfileOf = selectUserProfile();
 const retryAfter = 10_000;
 
 function* retrievePreferences(country?: CountryRecord | null): Workflow {
   if (country) yield* put(PreferenceActions.retrievePrefrences(country, i18n.language));
 }
 
-/** Restores a stored sign-in, or reloads the profile after a change of it. */
-export function* getAuthenticatedUser(userId: Id | null, country?: CountryRecord | null): Workflow {
-  yield* put(RootScreenActions.accountSetupHide());
-  yield* call(retrievePreferences, country);
-  if (!userId) {
-    yield* put(RootScreenActions.signOutFailed());
-    return;
-  }
+/** Loads the profile of a stored sign-in. Only one that got no answer is worth another try. */
+function* loadProfile(userId: Id): Workflow<'restored' | 'gone' | 'replaced' | 'unanswered'> {
   const answer = recordAnswer(yield* call(getProfileService, userId));
   // The user may have signed out, and another in, while the profile was on its way.
-  const isCurrent = (yield* call(storageRead<Id>, 'userId')) === userId;
-  if (isCurrent && answer.ok) {
-    const profile = answer.data;
-    yield* put(RootScreenActions.userStored(profile));
-    const complete = profile.id && isSetUp(profile);
-    yield* put(complete ? RootScreenActions.accountSetupHide() : RootScreenActions.accountSetupShow());
-  } else if (isCurrent && isUnknown(answer)) {
+  if ((yield* call(storageRead<Id>, 'userId')) !== userId) return 'replaced';
+  if (isUnknown(answer)) {
     yield* put(RootScreenActions.signOut());
-  } else {
-    // Ends the loader and keeps the session: without it nobody could log in again from My Account.
-    yield* put(RootScreenActions.signOutFailed());
+    return 'gone';
   }
+  if (!answer.ok) return 'unanswered';
+  const profile = answer.data;
+  yield* put(RootScreenActions.userStored(profile));
+  const complete = profile.id && isSetUp(profile);
+  yield* put(complete ? RootScreenActions.accountSetupHide() : RootScreenActions.accountSetupShow());
+  return 'restored';
 }
 
-/**
- * Without an answer the stored sign-in stays, though the app shows a guest. It is tried again for as long as nobody
- * else has logged in.
- */
 function* restoreUserSaga({ userId, country }: ReturnType<typeof RootScreenActions.restoreUser>): Workflow {
-  yield* call(getAuthenticatedUser, userId, country);
-  while (userId && !(yield* select(userProfileOf))?.id) {
+  yield* put(RootScreenActions.accountSetupHide());
+  yield* call(retrievePreferences, country);
+  let outcome = userId ? yield* call(loadProfile, userId) : 'replaced';
+  // Ends the loader and keeps the session: without it nobody could log in again from My Account.
+  if (outcome === 'replaced' || outcome === 'unanswered') yield* put(RootScreenActions.signOutFailed());
+  while (userId && outcome === 'unanswered') {
     yield* delay(retryAfter);
     if ((yield* call(storageRead<Id>, 'userId')) !== userId) return;
-    yield* call(getAuthenticatedUser, userId);
+    outcome = yield* call(loadProfile, userId);
   }
 }
 
@@ -82,14 +73,12 @@ function* startupSaga(): Workflow {
   if (countries) yield* put(PreferenceActions.countriesSuccess(countries, currentLocation));
 }
 
-function* saveDeviceInfoSaga({ data }: { data: DeviceRegistration }): Workflow {
-  const answer = recordAnswer(yield* call(saveDeviceInfoService, data));
-  if (answer.ok) yield* call(storageWrite, 'deviceInfo', answer.data);
-}
-
-function* updateDeviceInfoSaga({ data }: { data: DeviceRegistrationUpdate }): Workflow {
-  const answer = recordAnswer(yield* call(updateDeviceInfoService, data));
-  if (answer.ok) yield* call(storageWrite, 'deviceInfo', answer.data);
+/** Keeps the device's registration, unless somebody has signed in or out since: it would pass for theirs. */
+function* registerDevice(register: () => Promise<ApiResponse<DeviceRegistrationRecord>>): Workflow {
+  const userId = yield* call(storageRead<Id>, 'userId');
+  const answer = recordAnswer(yield* call(register));
+  const isCurrent = (yield* call(storageRead<Id>, 'userId')) === userId;
+  if (answer.ok && isCurrent) yield* call(storageWrite, 'deviceInfo', answer.data);
 }
 
 const endLoader = () => RootScreenActions.signOutFailed();
@@ -100,8 +89,8 @@ export const rootScreenSaga = watcher(
   on(RootScreenActions.onStartup, startupSaga),
   on(RootScreenActions.favoriteListInitStart, getFavouritesList),
   on(RootScreenActions.favoriteListToggler, toggleFavouriteSaga),
-  on(RootScreenActions.saveFCMToken, saveDeviceInfoSaga),
-  on(RootScreenActions.updateFCMToken, updateDeviceInfoSaga),
+  on(RootScreenActions.saveFCMToken, ({ data }) => registerDevice(() => saveDeviceInfoService(data))),
+  on(RootScreenActions.updateFCMToken, ({ data }) => registerDevice(() => updateDeviceInfoService(data))),
   on(RootScreenActions.signOut, clearStorageSaga, endLoader),
   on(RootScreenActions.deactivateSignout, clearStorageDeactivateSaga),
 );

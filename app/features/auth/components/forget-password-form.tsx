@@ -20,7 +20,7 @@ export function ForgetPasswordForm() {
   }, [dispatch, isEmpty]);
   return (
     <View>
-      <LoginNameField onSubmitEditing={submit} />
+      <LoginNameField onSubmitEditing={isLoading ? undefined : submit} />
       {errorMessage && <FormErrorMessage errorMessage={errorMessage} size={14} />}
       <Button
         title="submit"

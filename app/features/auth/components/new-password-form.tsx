@@ -15,7 +15,11 @@ export function NewPasswordForm() {
   return (
     <View>
       <FormInput fieldName="password" placeholder="create_password" autoComplete="new-password" />
-      <FormInput fieldName="passwordConfirmation" placeholder="confirm_password" onSubmitEditing={submit} />
+      <FormInput
+        fieldName="passwordConfirmation"
+        placeholder="confirm_password"
+        onSubmitEditing={isLoading ? undefined : submit}
+      />
       {errorMessage && <FormErrorMessage errorMessage={errorMessage} size={14} />}
       <Button
         title="submit"

@@ -44,7 +44,8 @@ export function HeaderHome({ hideNotificationBell = false }: { hideNotificationB
   const unreadCount = useSelector(unreadCountOf);
   const { isThere, opacity } = useFade(!hideNotificationBell);
   useEffect(() => {
-    if (typeof unreadCount === 'number') setAppBadge(unreadCount);
+    // Whoever has signed out has none.
+    setAppBadge(unreadCount ?? 0);
   }, [unreadCount]);
   return (
     <View style={styles.header}>
