@@ -1,6 +1,8 @@
 import type { NavigationState } from '@react-navigation/native';
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { openLink, ownPath, webPrefix } from '#/core/navigation/open-link';
+import { addresses } from '#/platform/addresses';
+import * as restart from '#/platform/restart';
 import { linking } from './links';
 
 const routesOf = (path: string) =>
@@ -36,6 +38,16 @@ describe('a link', () => {
     'to %s opens nothing',
     async (link) => expect(await openLink(link)).toBe(false),
   );
+});
+
+it.each([
+  [false, 'varko://product/p1'],
+  [true, 'varko://home'],
+])('the link that the app was opened with counts once (restarted: %s)', async (isRestart, link) => {
+  vi.spyOn(addresses, 'initial').mockResolvedValue('varko://product/p1');
+  vi.spyOn(restart, 'takeRestart').mockResolvedValue(isRestart);
+  expect(await linking.getInitialURL?.()).toBe(link);
+  vi.restoreAllMocks();
 });
 
 describe('the address of a page', () => {

@@ -12,6 +12,7 @@ import type { RouteName } from '#/core/navigation/route-params';
 import { resolveShortLink } from '#/core/navigation/short-links';
 import { addresses } from '#/platform/addresses';
 import { pushMessages } from '#/platform/push-messages';
+import { takeRestart } from '#/platform/restart';
 import type { PushMessage } from '#/platform/types';
 import { routeTable, type RouteEntry } from './route-table';
 
@@ -92,8 +93,15 @@ const answerWithin = 3000;
 /** The link that the app was opened with. A slow answer must not hold the first screen back. */
 async function initialLink(): Promise<string | null> {
   const late = new Promise<null>((resolve) => setTimeout(() => resolve(null), answerWithin));
-  const link = Promise.all([addresses.initial().then(resolveShortLink), pushMessages.initial()]).then(
-    ([address, message]) => linkOf(message) ?? address ?? `${schemePrefix}home`,
+  const home = `${schemePrefix}home`;
+  const link = Promise.all([
+    takeRestart(),
+    addresses.initial().then(resolveShortLink),
+    // Asked in any case: the phone hands a push over once.
+    pushMessages.initial(),
+  ]).then(
+    // What a restarted app was opened with is done with. It may even be what made it fail.
+    ([isRestart, address, message]) => (isRestart ? home : (linkOf(message) ?? address ?? home)),
     () => null,
   );
   return Promise.race([link, late]);

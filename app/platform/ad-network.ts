@@ -4,26 +4,34 @@ import type { AdValues } from './types';
 
 const appId = buildSettings.FACEBOOK_APP_ID;
 
+let hasStarted = false;
+/** The SDK takes nothing before its start, which each run of the app needs, not only the first one. */
+function isOn() {
+  if (appId && !hasStarted) {
+    hasStarted = true;
+    Settings.initializeSDK();
+  }
+  return !!appId;
+}
+
 /** Facebook app events. Without the app's id there they stay off. */
 export const adNetwork = {
-  start() {
-    if (appId) Settings.initializeSDK();
-  },
+  start: () => void isOn(),
   /** Passes the user's consent on. */
   async allowTracking() {
-    if (appId) await Settings.setAdvertiserTrackingEnabled(true);
+    if (isOn()) await Settings.setAdvertiserTrackingEnabled(true);
   },
   event(name: string, values?: AdValues) {
-    if (!appId) return;
+    if (!isOn()) return;
     if (values) AppEventsLogger.logEvent(name, values);
     else AppEventsLogger.logEvent(name);
   },
   /** For iPhone users who don't want to be tracked; does nothing on Android. */
   aggregatedEvent(name: string, value: number, currency?: string, values?: AdValues) {
-    if (appId) AEMReporterIOS.logAEMEvent(name, value, currency, values);
+    if (isOn()) AEMReporterIOS.logAEMEvent(name, value, currency, values);
   },
   purchase(amount: number, currency: string, values?: AdValues) {
-    if (appId) AppEventsLogger.logPurchase(amount, currency, values);
+    if (isOn()) AppEventsLogger.logPurchase(amount, currency, values);
   },
   /** Names that the network itself gives to common events. */
   standardEvents: {

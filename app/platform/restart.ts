@@ -1,6 +1,17 @@
 import { reloadAppAsync } from 'expo';
+import { keyValueStorage } from './storage';
+
+const key = 'restarted';
 
 /** Loads the app anew from its entry point. */
 export const restartApp = () => {
-  void reloadAppAsync();
+  const reload = () => void reloadAppAsync();
+  void keyValueStorage.write(key, 'true').then(reload, reload);
 };
+
+/** Whether the app has just restarted itself. The phone still names the link that it was once opened with. */
+export async function takeRestart() {
+  const isRestart = (await keyValueStorage.read(key)) !== null;
+  if (isRestart) await keyValueStorage.remove(key);
+  return isRestart;
+}

@@ -1,2 +1,0 @@
-/** Starts the app. */
-export const begin = (start: () => void) => start();
