@@ -1,4 +1,5 @@
 const { readFileSync } = require('node:fs');
+const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { indexFiles } = require('./scripts/direct-imports');
 
@@ -19,5 +20,12 @@ config.transformer.getTransformOptions = async (...args) => {
   const options = await getTransformOptions(...args);
   return { ...options, transform: { ...options.transform, inlineRequires: true } };
 };
+
+// Browsers draw every icon set by the app's own, much lighter builder.
+const iconSet = join(__dirname, 'app/platform/icon-set.web.tsx');
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === 'web' && name.endsWith('/createIconSet')
+    ? { type: 'sourceFile', filePath: iconSet }
+    : context.resolveRequest(context, name, platform);
 
 module.exports = config;

@@ -1,8 +1,5 @@
 import { Component, lazy, Suspense, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import FontAwesome from '@expo/vector-icons/FontAwesome';
-import Ionicons from '@expo/vector-icons/Ionicons';
-import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { CustomErrorMessage as ErrorScreen } from '#/components/error-screen';
@@ -18,7 +15,6 @@ import { reportError } from '#/platform/crash-reports';
 import { directionProps } from '#/platform/direction';
 import { useFonts } from '#/platform/fonts';
 import { isGalleryPage } from '#/platform/gallery-page';
-import { declareIconFonts } from '#/platform/icon-fonts';
 import { KeyboardProvider } from '#/platform/keyboard-scroll-view';
 import { pushMessages } from '#/platform/push-messages';
 import { sessionRecording } from '#/platform/session-recording';
@@ -27,8 +23,6 @@ import { Colors } from '#/theme/colors';
 import { faces } from '#/theme/faces';
 import { RootNavigator } from './root-navigator';
 import { RootScreen } from './root-screen';
-
-declareIconFonts({ ...Ionicons.font, ...FontAwesome.font, ...SimpleLineIcons.font });
 
 /** Modules are evaluated when something names them: the screens get ready while the servers answer. */
 const prepareScreens = () => [RootNavigator];
