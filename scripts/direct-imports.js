@@ -4,13 +4,17 @@ const { dirname, join, relative } = require('node:path');
 
 const app = join(__dirname, '../app');
 
-/** The indexes through which screens take components and hooks by name. */
-const indexes = ['components/basic', 'components/composite', 'components/feature', 'device/hooks'];
-const fileOf = (index) => join(app, `${index}.ts`);
+/** The indexes that are looked through: those by which screens take components and hooks, and a package's. */
+const indexes = {
+  '#/components/basic': join(app, 'components/basic.ts'),
+  '#/components/composite': join(app, 'components/composite.ts'),
+  '#/components/feature': join(app, 'components/feature.ts'),
+  '#/device/hooks': join(app, 'device/hooks.ts'),
+  '@react-navigation/elements': require.resolve('@react-navigation/elements'),
+};
 
 /** Where each name of an index comes from, and what it is called there. */
-function readIndex(index, { parseSync }) {
-  const filename = fileOf(index);
+function readIndex(filename, { parseSync }) {
   const parserOpts = { plugins: ['typescript'] };
   const { program } = parseSync(readFileSync(filename, 'utf8'), {
     filename,
@@ -21,10 +25,10 @@ function readIndex(index, { parseSync }) {
   const names = new Map();
   for (const { type, source, specifiers } of program.body) {
     if (type !== 'ExportNamedDeclaration' || !source) continue;
-    const target = source.value.startsWith('.')
-      ? `#/${relative(app, join(dirname(filename), source.value)).replaceAll('\\', '/')}`
-      : source.value;
-    for (const { exported, local } of specifiers) names.set(exported.name, [target, local?.name ?? '*']);
+    const isFile = source.value.startsWith('.');
+    const target = isFile ? join(dirname(filename), source.value) : source.value;
+    for (const { exported, local } of specifiers)
+      names.set(exported.name, { target, isFile, name: local?.name ?? '*' });
   }
   return names;
 }
@@ -36,22 +40,23 @@ function readIndex(index, { parseSync }) {
 function directImports(babel) {
   const { types: t } = babel;
   const tables = new Map();
-  const direct = (local, [target, name]) => {
+  const direct = (local, { target, isFile, name }, importer) => {
     const specifier =
       name === '*'
         ? t.importNamespaceSpecifier(local)
         : name === 'default'
           ? t.importDefaultSpecifier(local)
           : t.importSpecifier(local, t.identifier(name));
-    return t.importDeclaration([specifier], t.stringLiteral(target));
+    const path = isFile ? `./${relative(dirname(importer), target).replaceAll('\\', '/')}` : target;
+    return t.importDeclaration([specifier], t.stringLiteral(path));
   };
   return {
     visitor: {
-      Program(program) {
+      Program(program, { filename }) {
         for (const path of program.get('body')) {
-          const index = path.isImportDeclaration() && path.node.source.value.replace(/^#\//, '');
-          if (!indexes.includes(index) || path.node.importKind === 'type') continue;
-          if (!tables.has(index)) tables.set(index, readIndex(index, babel));
+          const index = path.isImportDeclaration() && path.node.source.value;
+          if (!Object.hasOwn(indexes, index) || path.node.importKind === 'type') continue;
+          if (!tables.has(index)) tables.set(index, readIndex(indexes[index], babel));
           const names = tables.get(index);
           const isListed = ({ type, importKind, imported }) =>
             type === 'ImportSpecifier' && importKind !== 'type' && names.has(imported.name);
@@ -60,7 +65,7 @@ function directImports(babel) {
           path.replaceWithMultiple([
             ...specifiers
               .filter(isListed)
-              .map(({ local, imported }) => direct(local, names.get(imported.name))),
+              .map(({ local, imported }) => direct(local, names.get(imported.name), filename)),
             ...(others.length > 0 ? [t.importDeclaration(others, source)] : []),
           ]);
         }
@@ -70,4 +75,4 @@ function directImports(babel) {
 }
 
 module.exports = directImports;
-module.exports.indexFiles = indexes.map(fileOf);
+module.exports.indexFiles = Object.values(indexes);
