@@ -7,7 +7,7 @@ import { startServer } from './server';
 
 /** Measures two browser builds, Varko's and a blank page's: `measure-builds.ts dist/web blank/dist`. */
 const [build, blankBuild] = process.argv.slice(2).map((folder) => resolve(folder));
-const runs = Number(process.env.RUNS || 9);
+const runs = Number(process.env.RUNS || 21);
 const slowness = 4;
 const price = /\d KD/;
 const phone = { width: 390, height: 844 };
