@@ -6,8 +6,8 @@ const parts = 4;
 const moduleStart = '__d(';
 
 /**
- * Cuts the script that every start runs into several. Browsers compile each on a thread of its own while the others
- * still load, and whole, as the first line asks: nearly all of it runs before the first screen shows.
+ * Cuts the script that every start runs into several. Browsers compile each on a thread of its own, and whole, as the
+ * first line asks. Else half of it would be compiled bit by bit while the first screen waits.
  */
 export function splitFirstScript(build) {
   const folder = join(build, '_expo/static/js/web');

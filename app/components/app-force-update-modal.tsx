@@ -22,7 +22,8 @@ export function AppForceUpdateModal({ visible, visibleFun }: UpdatePromptProps) 
       visible={hasTurn}
       statusBarTranslucent
       navigationBarTranslucent
-      animationType="fade"
+      // One that fades out would still be in the way of the next window.
+      animationType="none"
       aria-label={t('update_varko')}
       onRequestClose={visibleFun}
     >

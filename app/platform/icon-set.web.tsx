@@ -7,6 +7,8 @@ interface IconProps extends TextProps {
   color?: string;
 }
 
+const questionMark = 63;
+
 /**
  * Icons as browsers need them: a letter of a font that loads with the first of them. The package's own builder tries
  * each font out on hidden texts, and brings buttons and pictures along.
@@ -18,7 +20,7 @@ export default function createIconSet(glyphs: Record<string, number>, family: st
   return function Icon({ name, size = 12, color, style, ...rest }: IconProps) {
     return (
       <Text selectable={false} {...rest} style={[{ fontSize: size, color }, style, look]}>
-        {String.fromCodePoint(glyphs[name])}
+        {String.fromCodePoint(glyphs[name] ?? questionMark)}
       </Text>
     );
   };

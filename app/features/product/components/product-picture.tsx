@@ -10,6 +10,15 @@ import { ProductDiscount } from './product-discount';
 /** Width to height of every picture on a card. */
 export const cardRatio = 5 / 6;
 
+/** The place of a card's picture, and its ground until the picture is there. */
+export const pictureFrame = {
+  width: '100%',
+  aspectRatio: cardRatio,
+  borderRadius: 10,
+  overflow: 'hidden',
+  backgroundColor: Colors.lightGrey,
+} as const;
+
 interface ProductPictureProps {
   product: ProductRecord;
   style?: StyleProp<ViewStyle>;
@@ -40,13 +49,7 @@ export function ProductPicture({ product, style }: ProductPictureProps) {
 }
 
 const styles = StyleSheet.create({
-  frame: {
-    width: '100%',
-    aspectRatio: cardRatio,
-    borderRadius: 10,
-    overflow: 'hidden',
-    backgroundColor: Colors.lightGrey,
-  },
+  frame: pictureFrame,
   picture: { width: '100%', height: '100%' },
   sold: { opacity: 0.45 },
   bar: {

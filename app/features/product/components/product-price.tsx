@@ -9,8 +9,9 @@ import { Typography } from '#/theme/typography';
 interface PricesProps {
   product: ProductRecord;
   size?: number;
-  formerSize?: number;
   formerColor?: ColorValue;
+  /** Puts the former price beside the one to pay, and smaller: both share half a window. */
+  inRow?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -18,11 +19,11 @@ interface PricesProps {
 export const Prices = ({
   product,
   size = 16,
-  formerSize = Math.round(size * 0.8),
   formerColor = quietTextColor,
+  inRow = false,
   style,
 }: PricesProps) => (
-  <View style={style}>
+  <View style={[inRow && styles.row, style]}>
     <Amount
       price={priceToPay(product)}
       currencyCode={product.currency}
@@ -33,7 +34,7 @@ export const Prices = ({
       <Amount
         price={product.salePrice}
         currencyCode={product.currency}
-        size={formerSize}
+        size={Math.round(size * (inRow ? 0.7 : 0.8))}
         color={formerColor}
         textStyle={styles.former}
       />
@@ -41,28 +42,18 @@ export const Prices = ({
   </View>
 );
 
-interface ProductPriceProps extends Omit<PricesProps, 'style' | 'formerSize'> {
-  /** Puts the former price beside the one to pay, and smaller: both share half a window. */
-  inRow?: boolean;
-}
-
 /** The price on a card; or that the product is sold. */
-export const ProductPrice = ({ inRow = false, size = 16, ...prices }: ProductPriceProps) =>
+export const ProductPrice = (prices: Omit<PricesProps, 'style'>) =>
   prices.product.sold ? (
     <T
       title="sold_out"
       intlType="product"
-      size={size}
+      size={prices.size ?? 16}
       color={Colors.dangerRed}
       textStyle={Typography.weights.boldU()}
     />
   ) : (
-    <Prices
-      {...prices}
-      size={size}
-      formerSize={inRow ? Math.round(size * 0.7) : undefined}
-      style={inRow && styles.row}
-    />
+    <Prices {...prices} />
   );
 
 const styles = StyleSheet.create({

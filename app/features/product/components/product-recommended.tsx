@@ -9,7 +9,7 @@ import { Colors } from '#/theme/colors';
 import { Images } from '#/theme/images';
 import { Typography } from '#/theme/typography';
 import { ProductCard, OpeningPart, type CardProps } from './product-card';
-import { cardRatio } from './product-picture';
+import { pictureFrame } from './product-picture';
 
 interface PriceTileProps extends CardProps {
   data: ProductRecord;
@@ -56,13 +56,7 @@ export const ProductCardSmall = (props: PriceTileProps) => {
 };
 
 const styles = StyleSheet.create({
-  frame: {
-    width: '100%',
-    aspectRatio: cardRatio,
-    borderRadius: 10,
-    overflow: 'hidden',
-    backgroundColor: Colors.lightGrey,
-  },
+  frame: pictureFrame,
   picture: { width: '100%', height: '100%' },
   bar: {
     position: 'absolute',
