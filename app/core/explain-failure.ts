@@ -1,9 +1,9 @@
 import { showFlashMessage } from './flash-messages';
-import { serverMessage, type ApiResponse } from './http/response';
+import { nobodysAnswer, serverMessage, type ApiResponse } from './http/response';
 
 /** Tells of a failure that no form shows: in the server's words, or in the app's where there are none. */
 export function flashFailure(answer: ApiResponse) {
-  if (answer.ok) return;
+  if (answer.ok || answer === nobodysAnswer) return;
   const words = serverMessage(answer);
   if (words) showFlashMessage({ type: 'danger', message: words });
   else if (answer.status === undefined)
@@ -14,4 +14,14 @@ export function flashFailure(answer: ApiResponse) {
 /** A form shows the server's words on a refusal. Where there are none, this keeps the failure from being silent. */
 export function explainFailure(answer: ApiResponse) {
   if (!serverMessage(answer)) flashFailure(answer);
+}
+
+/**
+ * The server's words for the form that it has refused, which shows them. Where there are none, or the user has left the
+ * form by now, a message tells of the failure: the form would else show the words when it opens for something else.
+ */
+export function explainToForm(answer: ApiResponse, isFormThere: boolean) {
+  if (isFormThere) explainFailure(answer);
+  else flashFailure(answer);
+  return isFormThere ? serverMessage(answer) : undefined;
 }

@@ -30,6 +30,10 @@ export function showFlashMessage(message: FlashMessage) {
   change([...others, { ...message, id: ++lastId }]);
 }
 
+/** Takes back what was told of failures, when the user tries again: it would stand beside the new outcome. */
+export const takeBackFailures = () =>
+  change(shown.filter(({ type, autoHide }) => type !== 'danger' || autoHide === false));
+
 /** What the host of the messages reads. */
 export const flashMessages = {
   all: () => shown,

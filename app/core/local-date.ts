@@ -95,8 +95,11 @@ const dateOf = (moment: Date, language: Language, zone?: string): LocalDate => (
 export const localDate = (input?: DateInput, language: Language = i18n.language) =>
   dateOf(new Date(input === undefined || input === null || input === '' ? Date.now() : input), language);
 
-/** `localDate` for components, which then follow a change of the language. */
+/**
+ * `localDate` for components, which then follow a change of the language. They show the dates of records: one that the
+ * marketplace left out gives an empty text, and not today's date.
+ */
 export function useLocalDate() {
   const language = useLanguage();
-  return (input?: DateInput) => localDate(input, language);
+  return (input: DateInput) => localDate(input || NaN, language);
 }

@@ -1,5 +1,9 @@
-import type { Language, LocalisedName } from '#/core/records';
+import type { Language, Localised, LocalisedName } from '#/core/records';
 
 /** A record's name in one language. Records made before there were two have only the plain one. */
 export const localName = ({ name, nameI18n }: Pick<LocalisedName, 'name' | 'nameI18n'>, language: Language) =>
   nameI18n?.[language] || name;
+
+/** A text in one language. Where it lacks that, the other one says more than nothing. */
+export const localText = (text: Localised | undefined, language: Language) =>
+  text?.[language] || text?.en || text?.ar || '';

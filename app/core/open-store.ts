@@ -9,6 +9,9 @@ const ratingPages: Partial<Record<string, string>> = {
   android: Config.STORE_LINK.android,
 };
 
+/** Browsers have no store. */
+export const hasStore = Platform.OS in pages;
+
 async function open(page: string | undefined, fallback?: () => void) {
   try {
     if (page && (await addresses.canOpen(page))) await addresses.open(page);

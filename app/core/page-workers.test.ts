@@ -2,6 +2,7 @@ import { applyMiddleware, legacy_createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { call, select } from 'typed-redux-saga';
 import { describe, expect, it } from 'vitest';
+import { settled } from '#/testing/server';
 import { createActions } from './base/actions';
 import { pagedList } from './base/paged-list';
 import { createReducer, type AnyAction } from './base/reducer';
@@ -37,7 +38,6 @@ const { Creators: Actions } = createActions({
 
 const page = (ids: string) => ({ ok: true as const, status: 200, data: Array.from(ids, (id) => ({ id })) });
 const refusal = { ok: false as const, status: 500, data: { error: { message: 'No' } } };
-const settled = () => new Promise((done) => setTimeout(done));
 
 /** A list of pages of two, whose answers come when the test gives them. Without `pageSize` the offset counts rows. */
 function start(pageSize?: number) {

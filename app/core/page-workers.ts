@@ -1,12 +1,10 @@
-import { call, put, race, take } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 import { audience } from './audience';
 import type { AnyAction } from './base/reducer';
-import type { on, Workflow } from './base/workflows';
+import { endedBy, type Registration, type Workflow } from './base/workflows';
 import { listAnswer, serverMessage, type ApiResponse } from './http/response';
 import type { ListQuery } from './records';
 import { listQuery } from './services/list-query';
-
-type Registration = ReturnType<typeof on>;
 
 interface PageWorkers {
   /** Whatever starts the list: its first page, a refresh, a filter. */
@@ -22,12 +20,7 @@ interface PageWorkers {
  */
 export function pageWorkers({ first, next, reset = [] }: PageWorkers): Registration[] {
   const voiding = [first, reset].flat().map(({ type }) => type);
-  return [...first, ...(next ? [next] : [])].map(({ type, work }) => ({
-    type,
-    *work(action: never) {
-      yield* race([call(work, action), take(voiding)]);
-    },
-  }));
+  return [...first, ...(next ? [next] : [])].map((registration) => endedBy(voiding, registration));
 }
 
 interface Outcomes<Item> {

@@ -20,7 +20,7 @@ export type ActionType<
   : Done;
 
 type Arguments = Record<string, unknown>;
-// `any`: a table takes creators of every signature.
+// `any`, since the creators of one table take different arguments.
 export type ActionTable = Record<string, (...args: any[]) => Arguments>;
 
 export interface Creator<Args extends unknown[], Payload, Type extends string> {
@@ -41,8 +41,8 @@ export const actionType = (name: string) =>
     .toUpperCase();
 
 /**
- * Declares a slice's actions: creator name and named arguments. Type strings carry no slice prefix: they form
- * one app-wide namespace, and several slices share some of them on purpose.
+ * Declares a slice's actions: the name of each creator, and its arguments by name. The type strings carry no prefix, so
+ * all slices of the app share one namespace. Several slices react to the same type on purpose.
  */
 export function createActions<Table extends ActionTable>(table: Table) {
   const creators: Record<string, unknown> = {};

@@ -56,7 +56,7 @@ const names = [
 ] as const;
 export type AttributionEvent = (typeof names)[number];
 
-/** The setting's tokens by event name; none where it can't be read. */
+/** The tokens of the setting, by the event's name. Nothing where the setting can't be read. */
 function tokens(): Record<string, unknown> {
   try {
     const table: unknown = JSON.parse(setting('ADJUST_EVENTS'));

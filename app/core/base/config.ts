@@ -5,6 +5,7 @@ export const Config = Object.freeze({
   IP_API: address('IP_API', 'ip/'),
   PACI_API: address('PACI_API', 'paci/'),
   GOOGLE_MAPS_API: address('GOOGLE_MAPS_API', 'maps/'),
+  GOOGLE_PLACES_API: address('GOOGLE_PLACES_API', 'places/'),
   GOOGLE_WEB_CLIENT: setting('GOOGLE_WEB_CLIENT'),
   CAPTCHA_SITE_KEY: setting('CAPTCHA_SITE_KEY'),
   CAPTCHA_SCRIPT: address('CAPTCHA_SCRIPT', 'captcha/api.js'),

@@ -26,7 +26,7 @@ export const PROMOTION_PERIOD_DURATION = 60;
 export const yupRules = {
   mobileNumberLength: 8,
   passwordLength: 16,
-  /** Where the listing settings give none. */
+  /** Counts unless the marketplace's listing settings say something else. */
   maxItemNameLength: 40,
   firstNameLength: 30,
   lastNameLength: 30,
@@ -34,7 +34,7 @@ export const yupRules = {
   itemDescriptionMinimumChars: 20,
 } as const;
 
-/** Each language in its own words. */
+/** The languages, each by the name that its speakers use. */
 export const languages: { label: string; value: Language }[] = [
   { label: 'العربية', value: 'ar' },
   { label: 'English', value: 'en' },

@@ -1,7 +1,7 @@
 /** The discount in whole per cent, rounded up; not finite without both prices. */
 export function percentFunc(price?: number | null, discountedPrice?: number | null) {
   const full = price ?? NaN;
-  // The order of the steps decides: its rounding error makes 100 and 93 give 8.
+  // Keep the order of these steps: by its rounding error, 100 and 93 give 8.
   return Math.ceil(((full - (discountedPrice ?? NaN)) / full) * 100);
 }
 

@@ -1,6 +1,6 @@
 import type { CountryField } from '#/core/records';
 
-/** A rule by name, with its arguments. */
+/** A rule of a form field, by the name of yup's method, with its arguments. */
 export interface FieldRule {
   type: string;
   params: unknown[];
@@ -13,7 +13,7 @@ export interface FormFieldDescriptor {
   placeholder: string;
   type: 'text';
   validationType: string;
-  /** In the order in which they judge. */
+  /** The rules, in the order in which they are checked. */
   validations?: FieldRule[];
   required: boolean;
 }

@@ -1,14 +1,14 @@
 import { address, ENV, setting } from './settings';
 
-/** A row of a menu. The lists that draw it test its title first, then its target. */
+/** A row of a menu. What it does is decided by its title first, then by its route or address. */
 export interface MenuRow {
-  /** A dictionary key; it also tells the row apart. */
+  /** A dictionary key, by which the row is also recognised. */
   title: string;
   /** A glyph of FontAwesome, "about_the_app" of AntDesign. */
   icon?: string;
   route?: string;
   param?: string;
-  /** The route for guests, and the address that takes its place when there is one. */
+  /** The route for guests. Where there is a `publicLink`, that opens instead. */
   publicRoute?: string;
   publicLink?: string;
   url?: string;
@@ -17,11 +17,14 @@ export interface MenuRow {
 /** The two tabs of the follower screen. */
 export const followerType = { MY_FOLLOWERS: 'MyFollowers', FOLLOWED_SELLERS: 'FollowedSellers' } as const;
 
-/** Local form, without the country code. */
+/** The number without its country code. */
 export const WHATSAPP_NUMBER = setting('WHATSAPP_NUMBER');
 const supportEmail = setting('SUPPORT_EMAIL');
 
-/** A page outside the app, which production can do without. Elsewhere the local marketplace stands in. */
+/**
+ * The address of a page outside the app. Production can do without one; other builds open a stand-in at the local
+ * marketplace.
+ */
 const outsidePage = (name: string) =>
   ENV === 'production' ? setting(name) : address(name, `outside/${name.toLowerCase()}`);
 

@@ -14,7 +14,7 @@ it.each([
   ['\u202A+965 5512 3456\u202C', '55123456'],
   ['+1 (202) 555-0143', '2025550143'],
   ['+44 7911 123456', '7911123456'],
-  // Without a sign of its own a dial code can't be told from the number.
+  // Without "+" or "00", a dial code can't be told from the number.
   ['96555123', '96555123'],
   ['0501234567', '0501234567'],
   ['mobile: 55123456', '55123456'],

@@ -11,9 +11,6 @@ export const isOpenPrefix = (typed: string) => {
   return openPrefix.test(number) && !prefix.test(number);
 };
 
-/**
- * A mobile number in local form, however it was typed, pasted or filled in: the servers put the dial code in front
- * by themselves.
- */
+/** A mobile number without its dial code, however it was typed, pasted or filled in. The servers add the dial code. */
 export const localMobileNumber = (typed: string) =>
   isOpenPrefix(typed) ? '' : dialled(typed).replace(prefix, '').replaceAll('+', '');

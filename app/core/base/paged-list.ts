@@ -1,11 +1,14 @@
-/** What nearly every slice of a paged list holds, beside its items. */
+/** The fields that nearly every slice with a paged list has, beside its items. */
 export interface PagedState {
   isLoading: boolean;
-  /** Whether the first page did not come. */
+  /** Whether the first page failed to load. */
   hasFailed: boolean;
-  /** What the marketplace said of the last failure, if anything. */
+  /** The server's text on the last failure, if it sent one. */
   errorMessage: string | null;
-  /** Of the last page asked for, or how many items have come: `pagedList` tells them apart. */
+  /**
+   * The offset of the page that was asked for last, or the number of items that have come: see `pageSize` of
+   * `pagedList`.
+   */
   offset: number;
   isLastItem: boolean;
 }
@@ -17,22 +20,22 @@ export const nothingLoaded: PagedState = {
   isLastItem: false,
 };
 
-/** The fields of a slice that make up its list. Those of `PagedState` need no mention. */
+/** Which field of the slice holds what. Fields that are called as in `PagedState` need no mention. */
 export interface ListFields<State> {
   items: keyof State;
-  /** The end of the list was reached. */
+  /** Whether the end of the list was reached. */
   isLast?: keyof State;
   offset?: keyof State;
-  /** A first page is on its way. Without `paging` it tells of every page. */
+  /** Whether the first page is loading. A slice without `paging` uses this for every page. */
   loading?: keyof State;
   refreshing?: keyof State;
-  /** A first page is on its way that a filter asked for. */
+  /** Whether the first page is loading for a new filter. */
   filtering?: keyof State;
-  /** A further page is on its way. */
+  /** Whether a further page is loading. */
   paging?: keyof State;
   error?: keyof State;
   failed?: keyof State;
-  /** Whose items the slice holds, where several open screens share it. */
+  /** Whose items the slice holds, if several open screens share it. */
   owner?: keyof State;
 }
 type Role = keyof ListFields<object>;
@@ -45,9 +48,9 @@ export interface ListView<Item> {
   isRefreshing: boolean;
   isPaging: boolean;
   isLast: boolean;
-  /** The first page did not come. */
+  /** Whether the first page failed to load. */
   hasFailed: boolean;
-  /** Asks for it again. */
+  /** Asks for the first page again. */
   reload?: () => void;
 }
 
@@ -58,7 +61,7 @@ interface Failure {
   errorMessage?: string | null;
 }
 
-/** What tells of a first page on its way. */
+/** The loaders of a first page. */
 const starting = ['loading', 'refreshing', 'filtering'] as const;
 const started: Values = { loading: false, refreshing: false, filtering: false, failed: false };
 const restarted: Values = { ...started, paging: false, offset: 0, isLast: false };
@@ -67,7 +70,10 @@ const none: readonly never[] = [];
 
 const idOf = (item: object) => (item as { id?: unknown }).id;
 
-/** Appends what is new: an item added at the top since the last page moves one that is held into the next page. */
+/**
+ * Adds a page to the items, without those that are there already: an item that was added at the top in the meantime
+ * moves the last one into the next page.
+ */
 function append(items: readonly object[], page: readonly object[]) {
   const held = new Set(items.map(idOf));
   return [...items, ...page.filter((item) => idOf(item) === undefined || !held.has(idOf(item)))];
@@ -107,13 +113,13 @@ export function pagedList<State extends object, Item>(own: ListFields<State>, pa
     ) as Partial<State>;
   const offsetOf = (state: State) => read(state, 'offset', 0);
 
-  /** Whether the slice holds, or loads, the list of this owner. */
+  /** Whether the slice holds, or is loading, the list of this owner. */
   const isOf = (state: State, owner: string | null) => read(state, 'owner', owner) === owner;
 
   const firstFailed = (_: State, { errorMessage }: Failure) =>
     change({ ...started, failed: true, error: errorMessage ?? null });
 
-  /** The offset steps back, so that the same page is asked for again. */
+  /** A further page failed. The offset goes back, so that the same page is asked for again. */
   const nextFailed = (state: State, { errorMessage }: Failure) => {
     const step = pageSize && read(state, nextLoader, false) ? pageSize : 0;
     return change({
@@ -123,7 +129,7 @@ export function pagedList<State extends object, Item>(own: ListFields<State>, pa
     });
   };
 
-  /** The next page is asked for. While any page is on its way, nothing changes: none is skipped. */
+  /** The next page is asked for. Nothing changes while any page is loading, so that no page is skipped. */
   const next = (state: State) =>
     [...starting, 'paging' as const].some((role) => read(state, role, false))
       ? undefined
@@ -132,13 +138,16 @@ export function pagedList<State extends object, Item>(own: ListFields<State>, pa
   return {
     isOf,
 
-    /** A first page is asked for. Another owner's items go at once, the list's own stay until it is there. */
+    /**
+     * The first page is asked for. Another owner's items disappear at once; the list's own stay until the page is
+     * there.
+     */
     first: (state: State, owner: string | null = null) =>
       change({ ...(isOf(state, owner) ? restarted : emptied), loading: true, owner }),
 
     next,
 
-    /** Either of the two, for a slice that has one action for both. Its pages are `added`. */
+    /** The first or a further page is asked for, in a slice that has one action for both. Such a page is `added`. */
     pageFrom: (state: State, offset = 0) =>
       offset > 0 ? next(state) : change({ ...emptied, loading: true }),
 
@@ -157,33 +166,39 @@ export function pagedList<State extends object, Item>(own: ListFields<State>, pa
         ...(!pageSize && { offset: data.length, isLast: false }),
       }),
 
-    /** The next page is there. An empty one is the end. */
-    added: (state: State, { data }: Page) =>
-      change({
+    /**
+     * The next page is there. One without anything new is the end: a server that sends the same page again and again
+     * would else be asked for ever.
+     */
+    added(state: State, { data }: Page) {
+      const held = read<readonly object[]>(state, 'items', none);
+      const items = append(held, data);
+      return change({
         [nextLoader]: false,
         error: null,
-        items: append(read(state, 'items', none), data),
-        isLast: data.length === 0 || read(state, 'isLast', false),
+        items,
+        isLast: items.length === held.length || read(state, 'isLast', false),
         ...(!pageSize && { offset: offsetOf(state) + data.length }),
-      }),
+      });
+    },
 
-    /** The end is reached, for a slice that has an action for it. */
+    /** The end is reached, in a slice that has an action for it. */
     ended: () => change({ [nextLoader]: false, filtering: false, isLast: true }),
 
     firstFailed,
     nextFailed,
-    /** Either of the two, for a slice that has one action for both. */
+    /** The first or a further page has failed, in a slice that has one action for both. */
     failed: (state: State, failure: Failure) => ({
       ...firstFailed(state, failure),
       ...nextFailed(state, failure),
     }),
 
-    /** The list as its owner's screen sees it; to the others it is empty. */
+    /** The list as the screen of this owner sees it. For every other owner it is empty. */
     view(state: State, owner: string | null = null): ListView<Item> {
       const isOwn = isOf(state, owner);
       const flag = (role: Role) => isOwn && read(state, role, false);
       const items = isOwn ? read<readonly Item[]>(state, 'items', none) : none;
-      // With one loader for all pages, the items that are there tell which one is on its way.
+      // One loader serves all pages: if there are items already, a further page is loading.
       const isNext = !fields.paging && items.length > 0 && flag('loading');
       return {
         items,
@@ -196,4 +211,4 @@ export function pagedList<State extends object, Item>(own: ListFields<State>, pa
     },
   };
 }
-export type PagedList<State extends object, Item> = ReturnType<typeof pagedList<State, Item>>;
+export type ListPaging<State extends object, Item> = ReturnType<typeof pagedList<State, Item>>;

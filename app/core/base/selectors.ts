@@ -1,21 +1,26 @@
-/** The whole store, as far as a selector may rely on it: any slice can be absent. */
+import type { SliceKey } from './slices';
+
+/** The state of the store, as selectors see it. Any slice can be missing. */
 export type StoreState = Readonly<Record<string, unknown>>;
 type Slice<State> = (state: StoreState) => State;
 
-/** Reads a slice; until a screen has added it, its initial state stands in. */
+/** Reads a slice, or its initial state while no screen has added it. */
 export const sliceSelector =
-  <State>(key: string, initialState: State): Slice<State> =>
+  <State>(key: SliceKey, initialState: State): Slice<State> =>
   (state) =>
     (state[key] as State | undefined) ?? initialState;
 
-/** A factory of selectors of one field. A field keeps its identity until its slice changes it, so no memo is needed. */
+/**
+ * Makes functions that make a selector of one field. They need no memo, as a field stays the same value until its slice
+ * changes it.
+ */
 export const fieldSelector =
   <State, Field extends keyof State>(slice: Slice<State>, field: Field) =>
   () =>
   (state: StoreState): State[Field] =>
     slice(state)[field];
 
-/** The selectors of several fields for a structured selector: the name that readers use, and the field. */
+/** The selectors of several fields, for `createStructuredSelector`: `{ nameForReaders: 'field' }`. */
 export const fieldSelectors = <State, Fields extends Record<string, keyof State>>(
   slice: Slice<State>,
   fields: Fields,

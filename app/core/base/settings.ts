@@ -1,10 +1,10 @@
 import { buildSettings } from '#/platform/build-settings';
 import { localMarketplace } from '#/platform/local-marketplace';
 
-/** A setting's text, empty when the build has none. */
+/** The text of a setting, empty where the build has none. */
 export const setting = (name: string) => buildSettings[name] ?? '';
 
-/** The address of an outside service; the local marketplace stands in for one that is not set. */
+/** The address of an outside service. Where it isn't set, the local marketplace stands in. */
 export const address = (name: string, localPath = '') => setting(name) || `${localMarketplace}${localPath}`;
 
 export const API_URL = address('API_URL');

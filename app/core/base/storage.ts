@@ -2,16 +2,16 @@ import { reportError } from '#/platform/crash-reports';
 import { keychain } from '#/platform/keychain';
 import { keyValueStorage } from '#/platform/storage';
 
-/** Keys that never touch plain storage. */
+/** Keys whose values lie in the keychain, never in plain storage. */
 const secureKeys = new Set(['accessToken', 'FBAccessToken']);
 const storeOf = (key: string) => (secureKeys.has(key) ? keychain : keyValueStorage);
 
-/** Runs a storage step that must not fail towards its caller. The report names the key, never what lies under it. */
+/** Runs a step of storage and reports its error instead of throwing it. The report names the key, never the value. */
 async function guarded<T>(what: string, key: string, step: () => Promise<T>): Promise<T | null> {
   try {
     return await step();
   } catch (error) {
-    // An error's message can quote the stored text, as JSON's does.
+    // No message of the error goes along, since it can quote the stored text.
     reportError(
       new Error(`Storage: ${what} "${key}" failed (${error instanceof Error ? error.name : 'unknown'})`),
     );

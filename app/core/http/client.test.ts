@@ -26,7 +26,8 @@ describe('an answer', () => {
     ['a record', 200, '{"id":"a"}', { ok: true, status: 200, data: { id: 'a' } }],
     ['a bare number', 201, '0', { ok: true, status: 201, data: 0 }],
     ['nothing', 204, null, { ok: true, status: 204, data: undefined }],
-    ['no JSON', 200, '<html>', { ok: true, status: 200, data: undefined }],
+    ['a plain text', 200, 'Done', { ok: true, status: 200, data: undefined }],
+    ['a web page from somewhere on the way', 200, '<html>', { ok: false, status: 200 }],
     ['a refusal', 410, JSON.stringify(refusal), { ok: false, status: 410, data: refusal }],
     ['a refusal without JSON', 502, 'Bad gateway', { ok: false, status: 502, data: undefined }],
   ])('with %s', async (_, status, body, expected) => {

@@ -7,9 +7,14 @@ export interface RequestOptions {
   headers?: Record<string, string>;
   /** Makes `data` the raw bytes of the body. */
   raw?: boolean;
+  /** How many milliseconds the answer may take, for a call that nobody should wait for as long as for others. */
+  timeLimit?: number;
   /** A JSON body for a DELETE request. */
   body?: unknown;
+  /** Sends the request in place of `fetch`, for a file that must not pass through memory. */
+  transport?: Transport;
 }
+export type Transport = (address: string, request: RequestInit) => Promise<Response>;
 export interface SendOptions extends Omit<RequestOptions, 'body'> {
   query?: Query;
 }
@@ -50,14 +55,20 @@ const segment = (value: string | number) => encode(String(value).replace(/^\.*$/
 export const path = (texts: TemplateStringsArray, ...values: (string | number)[]) =>
   texts.reduce((done, text, index) => done + segment(values[index - 1]) + text);
 
-async function decode(answer: Response, raw?: boolean): Promise<unknown> {
-  if (raw && answer.ok) return answer.arrayBuffer();
+/**
+ * A web page in place of an answer comes from somewhere between the phone and the server: the login page of a hotel's
+ * network, say. Whatever its status says, the server has not been reached.
+ */
+async function read<T>(answer: Response, raw?: boolean): Promise<ApiResponse<T>> {
+  const { ok, status } = answer;
+  if (raw && ok) return { ok, status, data: (await answer.arrayBuffer()) as T };
   const text = await answer.text();
-  if (!text) return undefined;
   try {
-    return JSON.parse(text);
+    return { ok, status, data: text ? JSON.parse(text) : undefined };
   } catch {
-    return undefined;
+    return ok && !text.trimStart().startsWith('<')
+      ? { ok, status, data: undefined as T }
+      : { ok: false, status };
   }
 }
 
@@ -89,7 +100,7 @@ export function createClient(baseURL: string, rules: Rules = {}) {
     method: string,
     target: string,
     query?: Query,
-    { headers: own, raw, body }: RequestOptions = {},
+    { headers: own, raw, timeLimit, body, transport }: RequestOptions = {},
   ): Promise<ApiResponse<T>> {
     let headers: Record<string, string> = {};
     let response: ApiResponse<T> = { ok: false };
@@ -104,15 +115,16 @@ export function createClient(baseURL: string, rules: Rules = {}) {
       if (isForm) delete headers['Content-Type'];
       else if (sent !== undefined) headers['Content-Type'] ??= 'application/json';
 
-      const isTransfer = raw || isForm || (sent ?? '').length > longText;
-      response = await within(isTransfer ? transferWithin : answerWithin, async (signal) => {
-        const answer = await fetch(`${base}${target}${encodeQuery(query)}`, {
+      const isTransfer = raw || isForm || transport || (sent ?? '').length > longText;
+      const limit = timeLimit ?? (isTransfer ? transferWithin : answerWithin);
+      response = await within(limit, async (signal) => {
+        const answer = await (transport ?? fetch)(`${base}${target}${encodeQuery(query)}`, {
           method,
           headers,
           body: sent,
           signal,
         });
-        return { ok: answer.ok, status: answer.status, data: await decode(answer, raw) } as ApiResponse<T>;
+        return read<T>(answer, raw);
       });
     } catch {
       // An unreadable file, no connection, a dropped one, or no answer in time.

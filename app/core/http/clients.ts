@@ -49,3 +49,4 @@ export const ipApi = createClient(Config.IP_API);
 /** Kuwait's civil addresses. */
 export const paciApi = createClient(Config.PACI_API);
 export const googleMapsApi = createClient(Config.GOOGLE_MAPS_API);
+export const placesApi = createClient(Config.GOOGLE_PLACES_API);

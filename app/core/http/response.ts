@@ -1,3 +1,5 @@
+import { itemsOf } from '#/core/base/items-of';
+
 /** The error record that the marketplace sends with a refusal. Nothing in it can be relied on. */
 export interface ServerError {
   message?: string;
@@ -5,12 +7,15 @@ export interface ServerError {
   statusCode?: number;
 }
 
-/** What every call completes with. A call that got no answer has neither status nor data. */
+/** What every call completes with; no call throws. Without an answer there is neither status nor data. */
 export type ApiResponse<T = unknown> =
   | { ok: true; status: number; data: T }
   | { ok: false; status?: number; data?: { error?: ServerError; message?: string } };
 
-/** A payload that the server wraps once more, so that callers read `data.data`. */
+/** Stands in for the answer to a user who has left. It counts as a failure, of which nobody is told. */
+export const nobodysAnswer = { ok: false } as const;
+
+/** An answer that the server wraps once more, so that callers read `data.data`. */
 export interface Wrapped<T> {
   data: T;
 }
@@ -25,7 +30,7 @@ export function serverMessage(response: ApiResponse): string | undefined {
   return typeof message === 'string' && message ? message : undefined;
 }
 
-/** Whether the marketplace knows no such record, which no second try will change. */
+/** Whether the marketplace says that there is no such record, so that trying again is no use. */
 export const isUnknown = (response: ApiResponse) =>
   !response.ok && response.data?.error?.code === 'NOT_FOUND';
 
@@ -34,9 +39,17 @@ const shaped =
   <T>(response: ApiResponse<T>): ApiResponse<T> =>
     response.ok && !fits(response.data) ? { ok: false, status: response.status } : response;
 
-/** An answer of another shape than the caller reads counts as a failure without a server text. */
-export const listAnswer = shaped(Array.isArray);
-export const recordAnswer = shaped(
-  (data) => typeof data === 'object' && data !== null && !Array.isArray(data),
-);
+const isList = shaped(Array.isArray);
+
+/** A list, without empty records. Any other answer counts as a failure without a server's text. */
+export function listAnswer<Item>(response: ApiResponse<Item[]>): ApiResponse<Item[]> {
+  const answer = isList(response);
+  return answer.ok ? { ...answer, data: itemsOf(answer.data) } : answer;
+}
+const isRecord = (data: unknown): data is Record<string, unknown> =>
+  typeof data === 'object' && data !== null && !Array.isArray(data);
+export const recordAnswer = shaped(isRecord);
+/** A record with the fields that nothing can be done without: `recordWith('id')(answer)`. One without them is a failure. */
+export const recordWith = (...fields: string[]) =>
+  shaped((data) => isRecord(data) && fields.every((field) => (data[field] ?? '') !== ''));
 export const numberAnswer = shaped((data) => typeof data === 'number');

@@ -1,6 +1,6 @@
 import { navigate, navigateToTheTop } from './navigation-service';
 
-/** Guests log in on the account tab: what needs a login leads them there. */
+/** Leads a guest to the account tab, where the login is. */
 export function navigateToLogin() {
   navigateToTheTop();
   navigate('MyAccount');

@@ -15,6 +15,13 @@ const TabPages = () => (
     <Tabs.Screen name="MyAccount" component={Page} />
   </Tabs.Navigator>
 );
+const Selling = createNativeStackNavigator();
+const SellPages = () => (
+  <Selling.Navigator>
+    <Selling.Screen name="ShippingOptionsScreen" component={Page} />
+    <Selling.Screen name="PickupAddressScreen" component={Page} />
+  </Selling.Navigator>
+);
 const AuthPages = () => (
   <Auth.Navigator>
     <Auth.Screen name="Login" component={Page} />
@@ -39,6 +46,9 @@ beforeEach(() => {
         <Root.Screen name="MyAccountLogin" component={AuthPages} />
         <Root.Screen name="ProductDetail" component={Page} />
         <Root.Screen name="Search" component={Page} />
+        <Root.Screen name="SellModal" component={SellPages} />
+        <Root.Screen name="AddressMapScreen" component={Page} />
+        <Root.Screen name="AddAddressScreen" component={Page} />
       </Root.Navigator>
     </NavigationContainer>,
   );
@@ -56,6 +66,22 @@ describe('the navigation service', () => {
     expect(open()).toBe('MainTab Search ProductDetail ProductDetail: ProductDetail');
     await go(() => service.navigate('Search'));
     expect(open()).toBe('MainTab Search: Search');
+  });
+
+  it('goes back to a step of a stack that lies below, and opens one above another of its kind', async () => {
+    await go(() => service.navigate('SellModal'));
+    await go(() => service.navigate('PickupAddressScreen'));
+    await go(() => service.navigate('AddressMapScreen'));
+    await go(() => service.navigate('AddAddressScreen', { from: 'Checkout' }));
+    await go(() => service.navigateAbove('AddressMapScreen', { from: 'Checkout' }));
+    await go(() => service.navigateAbove('AddressMapScreen', { from: 'Checkout' }));
+    expect(open()).toBe(
+      'MainTab SellModal AddressMapScreen AddAddressScreen AddressMapScreen: AddressMapScreen',
+    );
+    await go(() => service.navigateBackTo('AddAddressScreen'));
+    expect(service.navigationRef.getCurrentRoute()).toMatchObject({ params: { from: 'Checkout' } });
+    await go(() => service.navigateBackTo('ShippingOptionsScreen'));
+    expect(open()).toBe('MainTab SellModal: ShippingOptionsScreen');
   });
 
   it('reaches a tab from anywhere', async () => {

@@ -1,13 +1,17 @@
 import { address } from '#/core/base/settings';
 import { addresses } from '#/platform/addresses';
+import { reportError } from '#/platform/crash-reports';
 
 export const webPrefix = `${address('VARKOO_BASE_URL').replace(/\/+$/, '')}/app/varko`;
 export const schemePrefix = 'varko://';
 
-/** What a link may open outside the app. Pushes and banners come from servers, and a browser runs "javascript:". */
+/**
+ * The kinds of addresses that a link may open outside the app. Links come from servers, and in a browser "javascript:"
+ * would run as code.
+ */
 const outside = /^(https?|mailto|tel|whatsapp|market|itms-apps):/i;
 
-/** The path of one of the app's own links; nothing for any other address. */
+/** The path behind one of the app's own links. Nothing for any other address. */
 export function ownPath(link: string): string | undefined {
   const prefix = [webPrefix, schemePrefix].find(
     (one) => link.startsWith(one) && /^($|[/?#])/.test(one === schemePrefix ? '/' : link.slice(one.length)),
@@ -15,7 +19,7 @@ export function ownPath(link: string): string | undefined {
   return prefix && link.slice(prefix.length).replace(/^\/+/, '');
 }
 
-/** Opens a link: the app's own on their route, others in the system where they are harmless. */
+/** Opens a link: the app's own on their screens, harmless others outside the app. Completes with whether it could. */
 export async function openLink(link: string | null | undefined): Promise<boolean> {
   if (!link) return false;
   const path = ownPath(link);
@@ -25,8 +29,9 @@ export async function openLink(link: string | null | undefined): Promise<boolean
     if (!(await addresses.canOpen(target))) return false;
     await addresses.open(target);
     return true;
-  } catch {
+  } catch (error) {
     // A malformed address, or one that no app takes after all.
+    reportError(error, 'Opening an address');
     return false;
   }
 }

@@ -8,8 +8,8 @@ const domain = setting('SHORT_LINK_DOMAIN');
 const client = service ? createClient(service) : undefined;
 
 /**
- * The link under which others open a page of the app: `fireBuildLink('product', id)`. The service that shortens it
- * is a convenience, so without one, or when it fails, the long link is shared.
+ * Makes the link with which others open a page of the app: `fireBuildLink('product', id)`. A service shortens it. Where
+ * there is none, or it fails, the long link is shared.
  */
 export async function fireBuildLink(type: string, id?: string): Promise<string> {
   const link = [webPrefix, type, ...(id ? [encodeURIComponent(id)] : [])].join('/');
@@ -25,7 +25,7 @@ export async function fireBuildLink(type: string, id?: string): Promise<string> 
   return typeof short === 'string' && short.startsWith('https://') ? short : link;
 }
 
-/** A short link stands for the address that it leads to; any other address stands for itself. */
+/** The address to which a short link leads. Any other address stays as it is. */
 export async function resolveShortLink(address: string | null): Promise<string | null> {
   if (!domain || !address?.startsWith(domain)) return address;
   try {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useNavigation } from '@react-navigation/native';
 
-/** Runs when the screen is about to go: by a way back, a gesture or a reset. It holds none of them up. */
+/** Runs `leave` when the screen is about to close: by going back, by a gesture or by a reset. It can't stop that. */
 export function useLeaving(leave: () => void) {
   const navigation = useNavigation();
   const run = useEffectEvent(leave);

@@ -2,7 +2,10 @@ import { useNavigation, type NavigationProp, type ParamListBase } from '@react-n
 import type { MenuRow } from '#/core/base/constants';
 import { navigate } from './navigation-service';
 
-/** Menus name their routes in tables, out of the compiler's sight. One that nobody knows is not opened. */
+/**
+ * Opens a route that a menu names. Menus are tables of texts, so the compiler can't check them; a route that doesn't
+ * exist is not opened.
+ */
 export const openMenuRoute = navigate as (name: string, params?: object) => void;
 
 /** Whether a route can be opened from the calling screen. */
@@ -15,7 +18,10 @@ export function useKnownRoutes() {
   return (name: string) => names.has(name);
 }
 
-/** The rows that lead somewhere: a build may lack a screen or the address of an outside page. */
+/**
+ * The rows of a menu that lead somewhere. Others are left out: a build can lack a screen, or the address of an outside
+ * page.
+ */
 export function useMenu(rows: MenuRow[]): MenuRow[] {
   const isKnown = useKnownRoutes();
   return rows.filter(({ route, url, publicRoute, publicLink }) => {

@@ -14,7 +14,8 @@ type Chosen = ReturnType<typeof PreferenceActions.selectedPrefrences>;
 /** The country list as start-up asks for it: the served countries, or nothing once the failure is noted. */
 export function* CountriesStartupSaga(): Workflow<CountryRecord[] | undefined> {
   const answer = listAnswer(yield* call(backendCountriesService));
-  if (answer.ok) return answer.data;
+  // Without any, nobody could choose, and the list of the last start is better than none.
+  if (answer.ok && answer.data.length > 0) return answer.data;
   yield* put(PreferenceActions.countriesFail(serverMessage(answer)));
 }
 

@@ -1,5 +1,5 @@
 import { useSelector } from 'react-redux';
 import { marketSelector } from './preference-selectors';
 
-/** Of the country whose shop the user sees. What was loaded for another one is of no use. */
+/** The code of the chosen country. A screen reloads its products when it changes. */
 export const useCountryCode = () => useSelector(marketSelector);

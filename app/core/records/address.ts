@@ -26,3 +26,14 @@ export interface AddressRecord {
   userId?: Id;
   sellerId?: Id;
 }
+
+/** An answer of the geocoding service. */
+export interface GeocodingResult {
+  address_components: { short_name: string }[];
+}
+
+type CivilText = 'governorate' | 'neighborhood' | 'street' | 'block' | 'buildingname';
+/** What the civil-address service knows of a civil id: texts in the language that was asked for. */
+export type CivilAddressRecord = Partial<
+  Record<`${CivilText}${'english' | 'arabic'}` | 'location' | 'unit_no' | 'floor_no', string | null>
+>;

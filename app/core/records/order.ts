@@ -75,6 +75,7 @@ export interface OrderRecord extends Partial<Record<StatusDate, DateText>> {
   coupon?: string;
   priceDiscount?: number;
   useWallet?: boolean;
+  freeShipping?: boolean;
   paymentTransaction?: PaymentTransaction[];
   /** The product as it was when it was ordered. */
   productDetails?: SellerItemRecord;

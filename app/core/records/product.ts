@@ -78,6 +78,7 @@ export type ListingUpdateStatus = 'up-to-date' | 'not-submitted' | 'pending' | '
 
 /** The seller's own listing or draft. */
 export interface SellerItemRecord extends ProductRecord {
+  createdOn?: DateText;
   approved?: boolean;
   published?: boolean;
   /** A listing taken off sale carries one of these two flags. */
@@ -110,6 +111,8 @@ export interface DraftBodyRecord {
   title?: WrittenText;
   description?: WrittenText;
   itemConditionId?: Id;
+  /** The whole record, which saved drafts carry beside its id. */
+  boxSize?: BoxSize;
   boxSizeId?: Id;
   shippingMethodId?: Id;
   acceptOffers?: boolean;
@@ -132,6 +135,20 @@ export interface ListingAttribute {
   attributeValueId: Id;
   name: Localised;
   value: Localised;
+}
+
+/** What the marketplace asks of every item of a category, or of a category and brand: a size, a colour. */
+export interface SpecAttributeRecord {
+  id: Id;
+  name: Localised;
+  /** "list" puts the options below each other; any other style puts three in a row. */
+  style?: string;
+  options: SpecOption[];
+}
+export interface SpecOption {
+  id: Id;
+  value: Localised;
+  attributeValueSetId: Id;
 }
 
 /** What the marketplace reckons from a seller's price. */

@@ -52,7 +52,7 @@ export interface CategoryRecord extends LocalisedName {
   childsCount?: number;
 }
 export interface CategoryNodeRecord {
-  data: Named & { description?: string };
+  data: LocalisedName & { description?: string };
   hasChilds: boolean;
   children: CategoryNodeRecord[];
 }

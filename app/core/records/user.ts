@@ -91,3 +91,8 @@ export interface DeviceRegistrationRecord {
   appVersion?: string;
   language?: string;
 }
+
+/** What users can change of their own profile. */
+export type ProfileChanges = Partial<
+  Pick<UserProfileRecord, 'firstName' | 'lastName' | 'bio' | 'displayName' | 'gender' | 'dob'>
+>;

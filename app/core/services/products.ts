@@ -1,4 +1,4 @@
-import { path } from '#/core/http/client';
+import { encodeQuery, path } from '#/core/http/client';
 import { api } from '#/core/http/clients';
 import type { Confirmation } from '#/core/http/response';
 import type {
@@ -21,6 +21,7 @@ import type {
   TagRecord,
 } from '#/core/records';
 import { mediaForm } from '#/platform/media-form';
+import { categoryList, categoryNode } from './category-tree';
 import { languageQuery } from './list-query';
 
 /** The catalogue, and the buyer's side of the marketplace: favourites, orders and returns. */
@@ -38,11 +39,11 @@ export const getCategoryService = (categoryId: Id) =>
   api.get<CategoryRecord>(path`api/Products/categories/${categoryId}`);
 
 export const getCategoriesTreeService = (query: ListQuery) =>
-  api.get<CategoryNodeRecord[]>('api/Products/categories/tree', query);
+  categoryList(api.get<CategoryNodeRecord[]>('api/Products/categories/tree', query));
 
 /** The category itself; its `children` are the sub-categories. */
 export const getSubCategoriesTreeService = (categoryId: Id, query: ListQuery) =>
-  api.get<CategoryNodeRecord>(path`api/Products/categories/${categoryId}/tree`, query);
+  categoryNode(api.get<CategoryNodeRecord>(path`api/Products/categories/${categoryId}/tree`, query));
 
 export const getTagsService = (query: ListQuery) => api.get<TagRecord[]>('api/Products/tags', query);
 
@@ -119,6 +120,15 @@ export const getCouponService = (query: ListQuery) => api.get<Coupon[]>('api/Ord
 
 export const checkCouponService = (query: { couponCode: string; productId: Id }) =>
   api.get<Coupon>('api/Orders/check-coupon', query);
+
+/**
+ * The address of the page that takes the payment of an order. The server knows the buyer by the token in it: never log
+ * this address, nor show it.
+ */
+export const paymentPage = (orderId: Id, methodId: Id, accessToken: string) =>
+  api.getBaseURL() +
+  path`api/Orders/${orderId}/payment-method/${methodId}/checkout` +
+  encodeQuery({ access_token: accessToken });
 
 // The buyer's orders
 

@@ -1,14 +1,11 @@
 import { path } from '#/core/http/client';
 import { api } from '#/core/http/clients';
 import type { Confirmation, Wrapped } from '#/core/http/response';
-import type { AuthResponse, Id, PickedMedia, UserProfileRecord } from '#/core/records';
+import type { AuthResponse, Id, PickedMedia, ProfileChanges, UserProfileRecord } from '#/core/records';
 import { mediaForm } from '#/platform/media-form';
 
 /** The signed-in user's own account, and what the user does to other users. */
 
-type ProfileChanges = Partial<
-  Pick<UserProfileRecord, 'firstName' | 'lastName' | 'bio' | 'displayName' | 'gender' | 'dob'>
->;
 interface MobileNumberChange {
   countryCode: string;
   mobileNumber: string;
@@ -60,4 +57,6 @@ export const blockingUser = (userId: Id, otherUserId: Id) =>
 export const unBlockingUser = (userId: Id, otherUserId: Id) =>
   api.post<Confirmation>(path`api/Users/${userId}/un-block/${otherUserId}`);
 
-export const termsConditionService = (userId: Id) => api.post(path`api/Users/${userId}/accept-terms`);
+/** Whoever has just signed up waits for this answer, and should not wait long for a server that hangs. */
+export const termsConditionService = (userId: Id) =>
+  api.post(path`api/Users/${userId}/accept-terms`, undefined, { timeLimit: 4000 });

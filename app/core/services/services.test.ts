@@ -2,7 +2,9 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { API_URL } from '#/core/base/settings';
 import { deleteNotificationService, markReadService } from '#/device/notifications/notification-services';
 import { i18n } from '#/i18n/i18n';
+import { getAllAddressesService } from './addresses';
 import { listQuery } from './list-query';
+import { reverseGeoLocationService } from './maps';
 import * as products from './products';
 import * as sellers from './sellers';
 import * as settings from './settings';
@@ -63,6 +65,15 @@ describe('the REST catalogues', () => {
     [
       'GET api/Settings/shipping-price?shippingMethodId=m&boxSizeId=b&areaId=a',
       () => settings.getShippingPriceService({ areaId: 'a', boxSizeId: 'b', shippingMethodId: 'm' }),
+    ],
+    // Addresses
+    [
+      'GET api/Users/u1/address?filter={"include":[{"relation":"city","scope":{"fields":["id","name","code"]}},{"relation":"area","scope":{"fields":["id","name","pincode"]}}]}',
+      () => getAllAddressesService('u1'),
+    ],
+    [
+      'GET maps/api/geocode/json?latlng=29.3,48&key=&result_type=neighborhood|street_address&language=ar&location_type=RANGE_INTERPOLATED|APPROXIMATE',
+      () => reverseGeoLocationService('29.3,48'),
     ],
     // Products
     [

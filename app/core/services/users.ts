@@ -80,10 +80,13 @@ export const saveDeviceInfoWithUserService = ({ userId, body }: DeviceRegistrati
 export const updateDeviceInfoService = ({ userId, deviceId, body }: DeviceRegistrationUpdate) =>
   api.put<DeviceRegistrationRecord>(path`api/Users/${userId}/devices/${deviceId}`, body);
 
-export const deleteDeviceTokenService = ({ userId, deviceId }: Omit<DeviceRegistrationUpdate, 'body'>) =>
-  api.delete(path`api/Users/${userId}/devices/${deviceId}`);
+/** Whoever signs out waits for the two calls below, and should not wait long for a server that hangs. */
+const signingOut = { timeLimit: 4000 };
 
-export const logoutService = () => api.post('api/Users/logout');
+export const deleteDeviceTokenService = ({ userId, deviceId }: Omit<DeviceRegistrationUpdate, 'body'>) =>
+  api.delete(path`api/Users/${userId}/devices/${deviceId}`, undefined, signingOut);
+
+export const logoutService = () => api.post('api/Users/logout', undefined, signingOut);
 
 // Blocking from a conversation
 

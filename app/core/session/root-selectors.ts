@@ -1,4 +1,5 @@
 import { createSelector, createStructuredSelector } from 'reselect';
+import { itemsOf } from '#/core/base/items-of';
 import { fieldSelector, sliceSelector } from '#/core/base/selectors';
 import { initialState } from './root-slice';
 
@@ -21,7 +22,9 @@ export const walkthroughShownSelector = fieldSelector(rootScreenSelector, 'walkt
 
 /** The user's default address. */
 export const selectDefaultUserProfile = () =>
-  createSelector([selectUserProfile()], (profile) => profile?.address?.find((address) => address.default));
+  createSelector([selectUserProfile()], (profile) =>
+    itemsOf(profile?.address).find((address) => address.default),
+  );
 
 export const rootStateSelector = createStructuredSelector({
   accessToken: selectAccessToken(),

@@ -24,7 +24,7 @@ export interface RootState {
   listingSettings: ListingSettingsRecord | null;
   favoritesList: Id[];
   walkthroughShown: boolean;
-  /** The walkthrough's step, 0 to 4. */
+  /** The walkthrough's step, from 0 to `lastPhase`. */
   phase: number;
   walkthroughFinished: boolean;
 }
@@ -99,7 +99,8 @@ export const { Creators: RootScreenActions, Types: RootScreenTypes } = createAct
   hideWalkThrough: () => ({}),
 });
 
-const lastPhase = 4;
+/** The walkthrough's last step. */
+export const lastPhase = 4;
 const signedOut = {
   userProfile: null,
   accessToken: null,

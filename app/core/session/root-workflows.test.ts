@@ -1,10 +1,11 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import { storageRead, storageWrite } from '#/core/base/storage';
-import { onRefusedToken } from '#/core/http/clients';
+import { flashMessages } from '#/core/flash-messages';
+import { prefrencesRootSelector } from '#/core/preference/preference-selectors';
 import type { CountryRecord, UserProfileRecord } from '#/core/records';
-import { createStore } from '#/core/store/store';
 import { marketingProfile } from '#/platform/marketing-profile';
-import { later, refusal, settled, startServer, type Answer } from '#/testing/server';
+import { startApp } from '#/testing/app';
+import { later, refusal, settled, type Answer } from '#/testing/server';
 import { rootScreenSelector } from './root-selectors';
 import { RootScreenActions } from './root-slice';
 
@@ -23,57 +24,45 @@ const kuwait = {
   mncc: '+965',
 } as CountryRecord;
 const limits = { minimumImages: 2, maximumImages: 10 };
+const profileCall = 'GET api/Users/u1/profile';
+const deviceCall = 'DELETE api/Users/u1/devices/d1';
+const logoutCall = 'POST api/Users/logout';
 const marketplace: Record<string, Answer> = {
-  'GET api/Users/u1/profile': profile,
+  [profileCall]: profile,
   'GET api/Settings/product-listing': limits,
   'GET api/Settings/countries': [kuwait],
-  'DELETE api/Users/u1/devices/d1': {},
-  'POST api/Users/logout': {},
+  [deviceCall]: {},
+  [logoutCall]: {},
 };
 
-/** The app as it runs, with what the device has stored. */
-async function start(answers: Record<string, Answer> = {}, stored: Record<string, unknown> = {}) {
-  for (const [key, value] of Object.entries(stored)) await storageWrite(key, value);
-  const server = startServer({ ...marketplace, ...answers });
-  const { store, persistor } = createStore();
-  onRefusedToken(() => store.dispatch(RootScreenActions.deactivateSignout()));
-  await persistor.ready;
-  return {
-    ...server,
-    root: () => rootScreenSelector(store.getState() as never),
-    state: () => store.getState() as Record<string, Record<string, unknown>>,
-    async dispatch(action: { type: string }) {
-      store.dispatch(action);
-      await settled();
-    },
-  };
-}
-const signedIn = { accessToken: 'old', userId: 'u1', deviceInfo: { id: 'd1' } };
+/** What a device holds on which somebody has logged in before. */
+const session = { accessToken: 'old', userId: 'u1', deviceInfo: { id: 'd1' } };
 const storedSession = async () => [await storageRead('accessToken'), await storageRead('userId')];
 
-beforeEach(() => localStorage.clear());
+async function start(answers: Record<string, Answer> = {}, stored: Record<string, unknown> = session) {
+  const app = await startApp({ answers: { ...marketplace, ...answers }, stored });
+  return { ...app, root: () => app.read(rootScreenSelector) };
+}
+
 afterEach(() => {
   vi.useRealTimers();
-  vi.unstubAllGlobals();
   vi.restoreAllMocks();
+  flashMessages.all().forEach(({ id }) => flashMessages.remove(id));
 });
 
 describe('a stored sign-in', () => {
   const restore = RootScreenActions.restoreUser('old', 'u1', true, kuwait);
 
   it('comes back with its profile and preferences', async () => {
-    const { dispatch, root, state } = await start({}, signedIn);
+    const { dispatch, root, read } = await start();
     await dispatch(restore);
     expect(root()).toMatchObject({ isLoading: false, userProfile: profile, accessToken: 'old' });
     expect(root().accountModalVisible).toBe(false);
-    expect(state().preference).toMatchObject({ selectedCountry: kuwait, selectedLanguage: 'en' });
+    expect(read(prefrencesRootSelector)).toMatchObject({ selectedCountry: kuwait, selectedLanguage: 'en' });
   });
 
   it.each([{ email: '' }, { onboarded: false }])('asks to finish an account with %o', async (missing) => {
-    const { dispatch, root } = await start(
-      { 'GET api/Users/u1/profile': { ...profile, ...missing } },
-      signedIn,
-    );
+    const { dispatch, root } = await start({ [profileCall]: { ...profile, ...missing } });
     await dispatch(restore);
     expect(root().accountModalVisible).toBe(true);
   });
@@ -82,33 +71,44 @@ describe('a stored sign-in', () => {
     ['no connection', () => Promise.reject(new TypeError('offline'))],
     ['a refusal', refusal(500)],
     ['an answer of another shape', ['?']],
-  ])('stays, without its loader, after %s, and is tried again', async (_, answer) => {
+    ['a profile that names nobody', {}],
+  ])('stays, without its loader, after %s, and is tried again until its profile comes', async (_, answer) => {
     vi.useFakeTimers({ shouldAdvanceTime: true });
-    const { dispatch, root, answers } = await start({ 'GET api/Users/u1/profile': answer }, signedIn);
+    const { dispatch, root, answers } = await start({ [profileCall]: answer });
     await dispatch(restore);
     expect(root()).toMatchObject({ isLoading: false, accessToken: 'old', userProfile: null });
-    answers['GET api/Users/u1/profile'] = profile;
+    await vi.advanceTimersByTimeAsync(60_000);
+    answers[profileCall] = profile;
     await vi.advanceTimersByTimeAsync(10_000);
-    await settled();
     expect(root().userProfile).toEqual(profile);
   });
 
-  it('ends when the account is gone, and when its token is refused', async () => {
-    for (const answer of [refusal(404, 'Gone', 'NOT_FOUND'), refusal(401)]) {
-      const { dispatch, root } = await start({ 'GET api/Users/u1/profile': answer }, signedIn);
-      await dispatch(restore);
-      expect(root()).toMatchObject({ isLoading: false, accessToken: null, isSignOut: true });
-      expect(await storedSession()).toEqual([null, null]);
-    }
+  it('ends when the account is gone', async () => {
+    const { dispatch, root } = await start({ [profileCall]: refusal(404, 'Gone', 'NOT_FOUND') });
+    await dispatch(restore);
+    expect(root()).toMatchObject({ isLoading: false, accessToken: null, isSignOut: true });
+    expect(await storedSession()).toEqual([null, null]);
+  });
+
+  it('ends when its token is refused, and its user is told once', async () => {
+    const { dispatch, root } = await start({ [profileCall]: refusal(401), [logoutCall]: refusal(401) });
+    await dispatch(restore);
+    expect(root()).toMatchObject({ isLoading: false, accessToken: null, isSignOut: true });
+    expect(await storedSession()).toEqual([null, null]);
+    const [told] = flashMessages.all();
+    expect(told.message).toBe('session_ended');
+    flashMessages.remove(told.id);
+    await storageWrite('userId', 'u1');
+    await dispatch(RootScreenActions.signOut());
+    expect(flashMessages.all()).toEqual([]);
   });
 
   it.each([RootScreenActions.signOut(), RootScreenActions.deactivateSignout()])(
     'is not brought back by a profile that arrives after $type',
     async (signOut) => {
       const late = later<UserProfileRecord>();
-      const { dispatch, root } = await start({ 'GET api/Users/u1/profile': late.wait }, signedIn);
-      await dispatch(restore);
-      await dispatch(RootScreenActions.accountSetupShow());
+      const { dispatch, root } = await start({ [profileCall]: late.wait });
+      await dispatch(restore, RootScreenActions.accountSetupShow());
       await dispatch(signOut);
       late.answer(profile);
       await settled();
@@ -118,14 +118,10 @@ describe('a stored sign-in', () => {
 
   it('does not end the next one when its account turns out to be gone', async () => {
     const late = later<Response>();
-    const { dispatch, root } = await start({ 'GET api/Users/u1/profile': late.wait }, signedIn);
+    const { dispatch, root } = await start({ [profileCall]: late.wait });
     await dispatch(restore);
-    await dispatch(RootScreenActions.deactivateSignout());
-    for (const [key, value] of [
-      ['accessToken', 'new'],
-      ['userId', 'u2'],
-    ])
-      await storageWrite(key, value);
+    await storageWrite('accessToken', 'new');
+    await storageWrite('userId', 'u2');
     await dispatch(RootScreenActions.signIn({ ...profile, id: 'u2' }, 'new'));
     late.answer(refusal(404, 'Gone', 'NOT_FOUND'));
     await settled();
@@ -135,13 +131,15 @@ describe('a stored sign-in', () => {
 });
 
 describe('a sign-out', () => {
+  const signOut = RootScreenActions.signOut();
+
   it('tells the servers, then forgets the session and keeps the choices', async () => {
     const { dispatch, root, calls } = await start(
       {},
-      { ...signedIn, boardingFinished: true, country: kuwait },
+      { ...session, boardingFinished: true, country: kuwait },
     );
-    await dispatch(RootScreenActions.signOut());
-    expect(calls).toEqual(['DELETE api/Users/u1/devices/d1', 'POST api/Users/logout']);
+    await dispatch(signOut);
+    expect(calls).toEqual([deviceCall, logoutCall]);
     expect(root()).toMatchObject({ isLoading: false, isSignOut: true });
     expect([...(await storedSession()), await storageRead('deviceInfo')]).toEqual([null, null, null]);
     expect(await storageRead('country')).toEqual(kuwait);
@@ -151,26 +149,44 @@ describe('a sign-out', () => {
     vi.spyOn(marketingProfile, 'logout').mockImplementation(() => {
       throw new Error('not linked');
     });
-    const failing = { 'DELETE api/Users/u1/devices/d1': refusal(500), 'POST api/Users/logout': refusal(500) };
-    const { dispatch, root } = await start(failing, signedIn);
-    await dispatch(RootScreenActions.signOut());
+    const { dispatch, root, calls } = await start({ [deviceCall]: refusal(500), [logoutCall]: refusal(500) });
+    await dispatch(signOut);
+    expect(calls).toEqual([deviceCall, logoutCall]);
     expect(root().isSignOut).toBe(true);
     expect(await storedSession()).toEqual([null, null]);
   });
 
-  it.each(['DELETE api/Users/u1/devices/d1', 'POST api/Users/logout'])(
+  it('takes a few seconds at most while the servers hang', async () => {
+    vi.useFakeTimers({ shouldAdvanceTime: true });
+    const hanging = () => new Promise(() => undefined);
+    const { dispatch, root } = await start({ [deviceCall]: hanging, [logoutCall]: hanging });
+    await dispatch(signOut);
+    expect(root().isLoading).toBe(true);
+    await vi.advanceTimersByTimeAsync(9000);
+    expect(root()).toMatchObject({ isLoading: false, isSignOut: true });
+  });
+
+  it('asks nothing more with a token that was refused', async () => {
+    const { dispatch, root, calls } = await start({ [deviceCall]: refusal(401) });
+    await dispatch(signOut);
+    expect(calls).toEqual([deviceCall]);
+    expect(root()).toMatchObject({ isLoading: false, isSignOut: true });
+  });
+
+  it.each([deviceCall, logoutCall])(
     'leaves a session alone that began while it waited for %s',
     async (call) => {
       const late = later<object>();
-      const { dispatch, root, calls } = await start({ [call]: late.wait }, signedIn);
-      await dispatch(RootScreenActions.signOut());
+      const { dispatch, root, calls } = await start({ [call]: late.wait });
+      await dispatch(signOut);
       await storageWrite('accessToken', 'new');
       await dispatch(RootScreenActions.signIn(profile, 'new'));
       late.answer({});
       await settled();
       expect(root()).toMatchObject({ isLoading: false, accessToken: 'new', userProfile: profile });
       expect(await storedSession()).toEqual(['new', 'u1']);
-      expect(calls.at(-1)).toBe(call);
+      // The new session may load its profile meanwhile.
+      expect(calls.filter((sent) => !sent.startsWith('GET')).at(-1)).toBe(call);
     },
   );
 
@@ -184,37 +200,42 @@ describe('a sign-out', () => {
 
 describe('start-up', () => {
   it('loads limits and countries', async () => {
-    const { dispatch, root, state } = await start({}, { skippedWalkthrough: true });
+    const { dispatch, root, read } = await start({}, { skippedWalkthrough: true });
     await dispatch(RootScreenActions.onStartup());
     expect(root()).toMatchObject({
       listingSettings: limits,
       walkthroughFinished: true,
       walkthroughShown: false,
     });
-    expect(state().preference).toMatchObject({ countries: [kuwait], countryCode: { mncc: '965' } });
+    expect(read(prefrencesRootSelector)).toMatchObject({
+      countries: [kuwait],
+      countryCode: { mncc: '965' },
+    });
   });
 
   it('decides the walkthrough while the servers hang, and notes a failed country list', async () => {
-    const hanging = () => new Promise(() => undefined);
-    const { dispatch, root, state } = await start({
-      'GET api/Settings/product-listing': hanging,
+    const { dispatch, root, read } = await start({
+      'GET api/Settings/product-listing': () => new Promise(() => undefined),
       'GET api/Settings/countries': refusal(503, 'Closed for repairs'),
     });
     await dispatch(RootScreenActions.onStartup());
     expect(root().walkthroughShown).toBe(true);
-    expect(state().preference.countriesErrorMessage).toBe('Closed for repairs');
+    expect(read(prefrencesRootSelector).countriesErrorMessage).toBe('Closed for repairs');
   });
 });
 
-it('forgets the registration of a device that is answered after the sign-out', async () => {
+it.each([
+  ['signed out', RootScreenActions.deactivateSignout()],
+  ['given way to another', RootScreenActions.signIn({ ...profile, id: 'u2' }, 'other')],
+])('forgets the registration of a device whose user has %s since', async (_, leave) => {
   const late = later<object>();
-  const { dispatch } = await start({ 'POST api/Users/device': late.wait }, signedIn);
+  const { dispatch } = await startApp({ user: profile, answers: { 'POST api/Users/device': late.wait } });
   await dispatch(
     RootScreenActions.saveFCMToken({
       body: { deviceToken: 'push', deviceType: 'phone', appVersion: '2', language: 'en' },
     }),
   );
-  await dispatch(RootScreenActions.deactivateSignout());
+  await dispatch(leave);
   late.answer({ id: 'd1', userId: 'u1' });
   await settled();
   expect(await storageRead('deviceInfo')).toBeNull();

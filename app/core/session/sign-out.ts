@@ -1,15 +1,19 @@
+import type { Store } from 'redux';
 import { call, put } from 'typed-redux-saga';
+import type { AnyAction } from '#/core/base/reducer';
+import type { StoreState } from '#/core/base/selectors';
 import { storageDelete, storageRead } from '#/core/base/storage';
 import { attempt, detached, type Workflow } from '#/core/base/workflows';
+import { showFlashMessage } from '#/core/flash-messages';
 import type { DeviceRegistrationRecord, Id } from '#/core/records';
 import { deleteDeviceTokenService, logoutService } from '#/core/services/users';
-import { NewNotificationActions } from '#/device/notifications/notification-slice';
 import { MyAddressActions } from '#/features/account/state/my-addresses-slice';
 import { HomeActions } from '#/features/browse/state/home-slice';
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { MyItemsActions } from '#/features/my-items/state/my-items-slice';
 import { marketingProfile } from '#/platform/marketing-profile';
 import { deletePushToken } from '#/platform/push-token';
+import { rootScreenSelector } from './root-selectors';
 import { RootScreenActions } from './root-slice';
 
 /** Removes what the device still holds of the session. */
@@ -20,45 +24,45 @@ function* clearSession(): Workflow {
   yield* call(storageDelete, 'accessToken');
   yield* call(storageDelete, 'userId');
   yield* call(storageDelete, 'deviceInfo');
-  yield* put(NewNotificationActions.resetNotificationScreen());
 }
 
-/** Whether somebody has signed in since `token` was read: that session is not ours to end. */
-function* isReplaced(token: string | null): Workflow<boolean> {
-  const current = yield* call(storageRead<string>, 'accessToken');
-  return Boolean(current) && current !== token;
-}
-
-/** Tells the outside services. None of them can keep the user signed in here. */
-function* leaveServices(token: string | null): Workflow {
-  yield* attempt('Marketing log-out', marketingProfile.logout);
-  const deviceInfo = yield* call(storageRead<DeviceRegistrationRecord>, 'deviceInfo');
+/** Tells the marketplace that the user, and this device with them, has gone. */
+function* leaveMarketplace(): Workflow {
+  const deviceId = (yield* call(storageRead<DeviceRegistrationRecord>, 'deviceInfo'))?.id;
   const userId = yield* call(storageRead<Id>, 'userId');
   if (!userId) return;
-  const deviceId = deviceInfo?.id;
   if (deviceId) {
-    yield* attempt('Device removal', () => deleteDeviceTokenService({ userId, deviceId }));
-    // The calls below would reach the new session: its push token, and the token that requests carry now.
-    if (yield* call(isReplaced, token)) return;
+    const { status } = yield* call(deleteDeviceTokenService, { userId, deviceId });
     yield* detached('Push token removal', deletePushToken);
+    // The marketplace takes the token no more: there is no session left to log out of.
+    if (status === 401) return;
   }
-  yield* attempt('Server log-out', logoutService);
+  yield* call(logoutService);
 }
 
-/** The user's own sign-out, which a guest start runs too. */
+/** The user's own sign-out, which a guest start runs too. No outside service can keep the user signed in here. */
 export function* clearStorageSaga(): Workflow {
-  const token = yield* call(storageRead<string>, 'accessToken');
-  yield* call(leaveServices, token);
-  if (yield* call(isReplaced, token)) {
-    yield* put(RootScreenActions.signOutFailed());
-    return;
-  }
+  yield* attempt('Marketing log-out', marketingProfile.logout);
+  yield* attempt('Server log-out', leaveMarketplace);
   yield* call(clearSession);
   yield* put(RootScreenActions.signOutSuccess());
   yield* put(SocketActions.setUnreadMessageCount(0));
 }
 
-/** After a refused token: the signed-in state is cleared already, and no server is asked. */
+/** The signed-in state is cleared already, and no server is asked. */
 export function* clearStorageDeactivateSaga(): Workflow {
   yield* call(clearSession);
+}
+
+/**
+ * Signs a user out whose token the marketplace refuses, and tells them. Several requests may be refused together: only
+ * the first finds somebody to tell.
+ */
+export function endRefusedSession({
+  getState,
+  dispatch,
+}: Pick<Store<object, AnyAction>, 'getState' | 'dispatch'>) {
+  const { userProfile, accessToken } = rootScreenSelector(getState() as StoreState);
+  dispatch(RootScreenActions.deactivateSignout());
+  if (userProfile || accessToken) showFlashMessage({ type: 'warning', message: 'session_ended' });
 }

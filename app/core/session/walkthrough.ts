@@ -1,6 +1,5 @@
 import { storageWrite } from '#/core/base/storage';
-
-const lastPhase = 4;
+import { lastPhase } from './root-slice';
 
 /** The tour is over for good: no later start shows it again. */
 export const endWalkthrough = () => storageWrite('skippedWalkthrough', true);

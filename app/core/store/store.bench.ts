@@ -4,14 +4,14 @@ import preferenceStateSelector from '#/core/preference/preference-selectors';
 import { rootStateSelector } from '#/core/session/root-selectors';
 import { RootScreenActions } from '#/core/session/root-slice';
 import type { Reducer } from '#/core/base/reducer';
-import { createStore } from './store';
+import { createStore } from '#/testing/store';
 
-/** Every slice that any screen adds, found by its file. */
+/** Every slice that any screen adds, found by its file, whose path serves as its key here. */
 const modules = import.meta.glob<Record<string, unknown>>('#/**/*-slice.ts', { eager: true });
 const { store } = createStore();
 for (const [file, exports] of Object.entries(modules)) {
   const reducer = Object.entries(exports).find(([name]) => /reducer$/i.test(name))?.[1];
-  if (reducer) store.injectReducer(file, reducer as Reducer<object>);
+  if (reducer) store.injectReducer(file as never, reducer as Reducer<object>);
 }
 const selectors = Object.values(
   import.meta.glob<Record<string, unknown>>('#/**/*-selectors.ts', { eager: true }),

@@ -1,11 +1,11 @@
 import { useState } from 'react';
+import { useStore } from 'react-redux';
 import type { Reducer } from '#/core/base/reducer';
-import { startLaterWatchers, store } from './store';
+import type { SliceKey } from '#/core/base/slices';
+import type { AppStore } from './store';
 
-/** Adds a slice that a screen needs, before the screen's first frame, and its workflows with it. */
-export function useSlice<State>(key: string, reducer: Reducer<State>) {
-  useState(() => {
-    startLaterWatchers();
-    store.injectReducer(key, reducer);
-  });
+/** Adds a slice that a screen needs, before the screen's first frame. */
+export function useSlice<State>(key: SliceKey, reducer: Reducer<State>) {
+  const store = useStore() as AppStore;
+  useState(() => store.injectReducer(key, reducer));
 }

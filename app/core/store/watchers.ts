@@ -1,55 +1,105 @@
-import type { Workflow } from '#/core/base/workflows';
-import { countriesScreenSagaWatcher } from '#/core/preference/preference-workflows';
-import { rootScreenSaga } from '#/core/session/root-workflows';
-import { notificationRootSagaWatcher } from '#/device/notifications/notification-workflows';
+import { addAddressSagaWatcher } from '#/features/account/state/add-address-workflows';
+import { mapRootSagaWatcher } from '#/features/account/state/address-map-workflows';
+import { closeAccountRootWacher } from '#/features/account/state/close-account-workflows';
+import {
+  contactUsDetailRootSagaWatcher,
+  contactUsListRootSagaWatcher,
+  contactUsRootSagaWatcher,
+  guestContactUsRootSagaWatcher,
+} from '#/features/account/state/contact-us-workflows';
+import { myAddressSagaWatcher } from '#/features/account/state/my-addresses-workflows';
 import { settingsRootSagaWatcher } from '#/features/account/state/settings-workflows';
 import { forgetPasswordSagaWatcher } from '#/features/auth/state/forget-password-workflows';
 import { loginRootWacher } from '#/features/auth/state/login-workflows';
 import { oAuthRootWacher } from '#/features/auth/state/oauth-workflows';
 import { signupRootSagaWatcher } from '#/features/auth/state/signup-workflows';
-import { brandProductsRootSagaWatcher } from '#/features/browse/state/brand-products-workflows';
-import { categoriesRootSagaWatcher } from '#/features/browse/state/categories-workflows';
-import { categoryProductsRootSagaWatcher } from '#/features/browse/state/category-products-workflows';
-import { commonProductListWithFilterRootSagaWatcher } from '#/features/browse/state/common-product-list-workflows';
-import { filterRootSagaWatcher } from '#/features/browse/state/filter-workflows';
-import { homeRootSagaWatcher } from '#/features/browse/state/home-workflows';
-import { searchResultRootSagaWatcher } from '#/features/browse/state/search-result-workflows';
-import { searchRootSagaWatcher } from '#/features/browse/state/search-workflows';
-import { selectCategoryRootSagaWatcher } from '#/features/browse/state/select-category-workflows';
-import { ViewAllRootSagaWatcher } from '#/features/browse/state/view-all-workflows';
-import { socketRootSagaWatcher } from '#/features/chat/state/socket-workflows';
+import { checkoutRootSagaWatcher } from '#/features/checkout/state/checkout-workflows';
+import { availableCouponSagaWatcher, couponSagaWatcher } from '#/features/checkout/state/coupon-workflows';
+import { myPurchasesRootSagaWatcher } from '#/features/checkout/state/my-purchases-workflows';
+import { orderDetailRootSagaWatcher } from '#/features/checkout/state/order-detail-workflows';
+import { returnRefundDetailRootSagaWatcher } from '#/features/checkout/state/return-refund-detail-workflows';
+import { returnRequestRootSagaWatcher } from '#/features/checkout/state/return-request-workflows';
+import { sellerFeedbackRootSagaWatcher } from '#/features/checkout/state/seller-feedback-workflows';
+import { myDraftsSagaWatcher } from '#/features/my-items/state/my-drafts-workflows';
+import { myItemsSoldSagaWatcher } from '#/features/my-items/state/my-items-sold-workflows';
 import { myItemsSagaWatcher } from '#/features/my-items/state/my-items-workflows';
-import { favouriteRootSagaWatcher } from '#/features/product/state/favourite-workflows';
-import { productDetailRootSagaWatcher } from '#/features/product/state/product-detail-workflows';
+import { myListItemsSagaWatcher } from '#/features/my-items/state/my-list-items-workflows';
+import { orderDetailsRootSagaWatcher } from '#/features/my-items/state/order-details-workflows';
+import { promoteRootSagaWatcher } from '#/features/my-items/state/promote-workflows';
+import { badgesRootSagaWatcher } from '#/features/profile/state/badges-workflows';
+import { changePasswordRootWacher } from '#/features/profile/state/change-password-workflows';
+import { editProfileRootSagaWatcher } from '#/features/profile/state/edit-profile-workflows';
+import { followRootSagaWatcher } from '#/features/profile/state/follow-workflows';
+import { profileRootSagaWatcher } from '#/features/profile/state/profile-workflows';
+import { ConditionSagaWatcher } from '#/features/sell/state/condition-workflows';
+import { sellSagaRootWatcher } from '#/features/sell/state/edit-media-workflows';
+import { editSpecsWatcher } from '#/features/sell/state/edit-specs-workflows';
+import { editTermsWatcher } from '#/features/sell/state/edit-terms-workflows';
+import { FirstTimeSellSagaWatcher } from '#/features/sell/state/first-time-sell-workflows';
+import { itemNameRootWatcher } from '#/features/sell/state/item-name-workflows';
+import { itemSpecsWatcher } from '#/features/sell/state/item-specs-workflows';
+import { sellSelectCategoryRootWatcher } from '#/features/sell/state/sell-select-category-workflows';
+import { shippingOptionWatcher } from '#/features/sell/state/shipping-options-workflows';
+import { rootSellSagaWatcher } from '#/features/sell/state/submission-workflows';
+import { walletAddBankAccountSagaWatcher } from '#/features/wallet/state/add-bank-account-workflows';
+import { walletKycRootSagaWatcher } from '#/features/wallet/state/kyc-workflows';
+import { walletPaymentAccountsSagaWatcher } from '#/features/wallet/state/payment-accounts-workflows';
+import { walletHistoryRootSagaWatcher } from '#/features/wallet/state/wallet-history-workflows';
+import { walletWithdrawalRootSagaWatcher } from '#/features/wallet/state/wallet-withdrawal-workflows';
+import { walletRootSagaWatcher } from '#/features/wallet/state/wallet-workflows';
+import type { Watcher } from './run-watchers';
 
-type Watcher = () => Workflow;
-
-/** What the first screens need. The order counts where two watchers register the same action type. */
-export const firstWatchers: Watcher[] = [
-  rootScreenSaga,
-  countriesScreenSagaWatcher,
-  homeRootSagaWatcher,
-  favouriteRootSagaWatcher,
-  socketRootSagaWatcher,
-  notificationRootSagaWatcher,
-];
-
-/** Every other feature's watcher. They are evaluated, and start, when the later screens load. */
-export const laterWatchers = (): Watcher[] => [
+/**
+ * The watchers of every feature. A new one joins here and needs nothing else: the script comes a moment after the first
+ * screen, and the watchers then get all actions since the launch, so that nothing is lost.
+ */
+export const laterWatchers: Watcher[] = [
   oAuthRootWacher,
   loginRootWacher,
   forgetPasswordSagaWatcher,
   signupRootSagaWatcher,
-  categoriesRootSagaWatcher,
   settingsRootSagaWatcher,
-  categoryProductsRootSagaWatcher,
-  selectCategoryRootSagaWatcher,
-  searchRootSagaWatcher,
-  searchResultRootSagaWatcher,
-  productDetailRootSagaWatcher,
-  filterRootSagaWatcher,
+  closeAccountRootWacher,
+  myAddressSagaWatcher,
+  addAddressSagaWatcher,
+  mapRootSagaWatcher,
+  contactUsListRootSagaWatcher,
+  contactUsRootSagaWatcher,
+  contactUsDetailRootSagaWatcher,
+  guestContactUsRootSagaWatcher,
   myItemsSagaWatcher,
-  commonProductListWithFilterRootSagaWatcher,
-  brandProductsRootSagaWatcher,
-  ViewAllRootSagaWatcher,
+  myDraftsSagaWatcher,
+  myListItemsSagaWatcher,
+  myItemsSoldSagaWatcher,
+  promoteRootSagaWatcher,
+  orderDetailsRootSagaWatcher,
+  FirstTimeSellSagaWatcher,
+  sellSelectCategoryRootWatcher,
+  itemSpecsWatcher,
+  ConditionSagaWatcher,
+  itemNameRootWatcher,
+  shippingOptionWatcher,
+  rootSellSagaWatcher,
+  editTermsWatcher,
+  editSpecsWatcher,
+  sellSagaRootWatcher,
+  walletRootSagaWatcher,
+  walletHistoryRootSagaWatcher,
+  walletWithdrawalRootSagaWatcher,
+  walletPaymentAccountsSagaWatcher,
+  walletAddBankAccountSagaWatcher,
+  walletKycRootSagaWatcher,
+  checkoutRootSagaWatcher,
+  couponSagaWatcher,
+  availableCouponSagaWatcher,
+  myPurchasesRootSagaWatcher,
+  orderDetailRootSagaWatcher,
+  returnRefundDetailRootSagaWatcher,
+  returnRequestRootSagaWatcher,
+  sellerFeedbackRootSagaWatcher,
+  profileRootSagaWatcher,
+  editProfileRootSagaWatcher,
+  changePasswordRootWacher,
+  followRootSagaWatcher,
+  badgesRootSagaWatcher,
 ];

@@ -3,7 +3,7 @@ import { rules, text, type Rule, type SchemaFields } from './text-rules';
 
 const rulesByName = rules as Record<string, (...params: never[]) => Rule>;
 
-/** Adds the field that a descriptor tells of to a schema's fields. Kinds and rules that don't exist are skipped. */
+/** Adds the field that a descriptor describes to the fields of a schema. Unknown kinds and rules are skipped. */
 export function createYupSchema(fields: SchemaFields, descriptor: FormFieldDescriptor) {
   const { fieldName, validationType, validations = [] } = descriptor;
   if (validationType === 'string') {

@@ -3,14 +3,14 @@ import { FormProvider, useFormState, type FieldValues } from 'react-hook-form';
 import { useForm, type FormOptions } from './use-form';
 
 interface FormProps<Values> extends FormOptions<Values> {
-  /** Gets the values as typed, once every rule holds. Otherwise the fields show their messages. */
+  /** Called with the values as typed, once every rule holds. Until then, the fields show their messages. */
   onSubmit: (values: Values) => void;
   children: ReactNode;
 }
 
 const SubmitContext = createContext<() => void>(() => undefined);
 
-/** Holds the state of the fields inside, which `useSubmit` hands on. */
+/** A form: it keeps the state of the fields inside it. The button inside takes `useSubmit`. */
 export function Form<Values extends FieldValues>({ onSubmit, children, ...options }: FormProps<Values>) {
   const form = useForm(options);
   const submit = () => void form.handleSubmit((values) => onSubmit(values as Values))();
@@ -21,7 +21,7 @@ export function Form<Values extends FieldValues>({ onSubmit, children, ...option
   );
 }
 
-/** What the button at the end of the enclosing form needs. */
+/** For the button of the enclosing form: how it submits, and whether all rules hold. */
 export function useSubmit() {
   const { isValid } = useFormState();
   return { submit: use(SubmitContext), isValid };

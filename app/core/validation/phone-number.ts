@@ -1,4 +1,5 @@
-// The smaller sets of metadata pass numbers that no operator gives out ("min") or refuse landlines ("mobile").
+// "max" is the largest set of metadata. "min" accepts numbers that no operator gives out, and "mobile" refuses
+// landlines.
 import { parsePhoneNumberFromString, type CountryCode } from 'libphonenumber-js/max';
 
 /** Whether the text is a possible and valid number of the country; without a country it needs its dial code. */

@@ -35,7 +35,7 @@ const newPassword = (missing: string) => ({
   passwordConfirmation: text(sameAs('password', 'password_match'), required('enter_confirm_password')),
 });
 
-/** The schemas that no state changes. */
+/** The schemas that are always the same. */
 export const fixedSchemas = {
   loginFormSchema: formSchema({ ...login, password: text(required('enter_password')) }),
   forgetPasswordIdentitySchema: formSchema(login),
@@ -78,7 +78,7 @@ export const fixedSchemas = {
   }),
 };
 
-/** The schemas that ask for a mobile number of the country whose dial code is shown. */
+/** The schemas with a mobile number, which must be one of the country whose dial code the form shows. */
 export function mobileNumberSchemas(country: string | undefined) {
   const length = yupRules.mobileNumberLength;
   const mobileNumber = text(

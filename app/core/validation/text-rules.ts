@@ -3,14 +3,14 @@ import type { Matcher } from '#/core/base/patterns';
 import { isPhoneNumber } from './phone-number';
 
 /**
- * What a failed rule says: a key of the "validation" dictionary and the figure that fills its {{value}}. A type,
- * since yup takes no interface as a message.
+ * The message of a failed rule: a key of the "validation" dictionary, and the figure for its {{value}}. yup takes a
+ * type as a message, but no interface.
  */
 export type ValidationMessage = { text: string; value?: number };
-/** A bare key is a message without a figure. */
+/** A message can be the key alone. */
 export type RuleMessage = ValidationMessage | string;
 
-/** A chain of rules that judge one text; `undefined` stands for a field without a value. */
+/** A chain of rules for one text. A field without a value is `undefined`. */
 export type TextRules = StringSchema<string | undefined>;
 export type Rule = (chain: TextRules) => TextRules;
 
@@ -20,11 +20,11 @@ const judge =
     chain.test({ name, message, test });
 
 /**
- * The rules of a text. They judge in the order in which a chain lists them. Only `required`, `or` and `phone`
- * refuse a field without a value.
+ * The rules for a text, checked in the order in which a chain lists them. Only `required`, `or` and `phone` refuse a
+ * field without a value.
  */
 export const rules = {
-  /** yup's own rule of this name would judge an absent value before all others. */
+  /** Not yup's own `required`, which would be checked before all other rules. */
   required: (message: RuleMessage) => judge('required', message, Boolean),
   min:
     (length: number, message: RuleMessage): Rule =>
@@ -40,14 +40,14 @@ export const rules = {
     (message: RuleMessage): Rule =>
     (chain) =>
       chain.email(message),
-  /** Judges before all others; where it fails, they are not asked. */
+  /** Checked before all other rules. If it fails, they are not checked. */
   sameAs:
     (fieldName: string, message: RuleMessage): Rule =>
     (chain) =>
       chain.oneOf([ref<string>(fieldName)], message),
-  /** The rules behind it judge the text without the white space around it; the form keeps that. */
+  /** The rules after this one ignore white space around the text. The form keeps it. */
   trim: (): Rule => (chain) => chain.trim(),
-  /** At least one of several chains accepts the text. */
+  /** One of several chains must accept the text. */
   or: (alternatives: TextRules[]) =>
     judge('or', 'login_message', (value) => {
       if (!Array.isArray(alternatives) || alternatives.length < 2) {
@@ -55,7 +55,7 @@ export const rules = {
       }
       return alternatives.some((alternative) => alternative.isValidSync(value));
     }),
-  /** A possible and valid number of a country, given by its alpha-2 code. */
+  /** The text must be a valid phone number of a country, given by its alpha-2 code. */
   phone: (country: string | undefined, message: RuleMessage) =>
     judge('phone', message, (value) => value !== undefined && isPhoneNumber(value, country)),
 };

@@ -12,11 +12,14 @@ import {
 } from 'react-hook-form';
 import type { FormSchema, RuleMessage, ValidationMessage } from './text-rules';
 
-/** An empty text counts as no value. */
+/** Leaves out empty texts: they count as no value. */
 const filled = (values: FieldValues) =>
   Object.fromEntries(Object.entries(values).filter(([, value]) => value !== '' && value !== null));
 
-/** Judges values and hands them on as they were typed. A form without a schema has no rules. */
+/**
+ * Checks the values of a form by its schema, and passes them on as they were typed. A form without a schema has no
+ * rules.
+ */
 export function schemaResolver<Values extends FieldValues>(schema: FormSchema | undefined): Resolver<Values> {
   const judge = schema && yupResolver(schema, { disableStackTrace: true }, { mode: 'sync', raw: true });
   return async (values, context, options) => {
@@ -28,13 +31,13 @@ export function schemaResolver<Values extends FieldValues>(schema: FormSchema | 
 
 export interface FormOptions<Values> {
   initialValues: Values;
-  /** One that stays the same object while nothing changes, as those of `useYup` do. */
+  /** Must stay the same object while nothing changes, as the schemas of `useYup` do. */
   schema: FormSchema | undefined;
 }
 
 /**
- * The state of a form, judged from the moment it opens. Hand it to react-hook-form's `FormProvider`; the fields inside
- * bind themselves with `useField`.
+ * The state of a form, which is checked from the moment it opens. Give it to react-hook-form's `FormProvider`; the
+ * fields inside take part with `useField`.
  */
 export function useForm<Values extends FieldValues>({
   initialValues,
@@ -47,19 +50,19 @@ export function useForm<Values extends FieldValues>({
   });
   const { control, subscribe, trigger } = form;
 
-  // By itself the library judges only the field that changed, and would leave an old verdict on the confirmation of
-  // a new password, or on a number whose country has changed.
+  // The library only checks the field that has changed. Others can depend on it: the confirmation of a new password, or
+  // a number whose country has changed.
   useEffect(() => {
     void trigger();
     return subscribe({ formState: { values: true }, callback: () => void trigger() });
   }, [schema, subscribe, trigger]);
 
-  // `form` stays the same object while its state changes, which the compiler's memos would overlook.
+  // React's compiler would not notice changes of `form`, which stays the same object.
   const formState = useFormState({ control });
   return { ...form, formState };
 }
 
-/** A field of the enclosing form. Its message is for showing once the field is touched. */
+/** A field of the enclosing form. Show its message once the field is `touched`. */
 export function useField<Value = string>(name: string) {
   const { field, fieldState, formState } = useController({ name });
   const message = fieldState.error?.message as RuleMessage | undefined;
@@ -67,7 +70,7 @@ export function useField<Value = string>(name: string) {
     value: field.value as Value,
     onChange: field.onChange as (value: Value) => void,
     onBlur: field.onBlur,
-    /** The field has been left once, or the user has tried to submit. */
+    /** Whether the user has left the field once, or has tried to submit. */
     touched: fieldState.isTouched || formState.isSubmitted,
     error: typeof message === 'string' ? ({ text: message } satisfies ValidationMessage) : message,
   };

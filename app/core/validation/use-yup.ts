@@ -13,14 +13,20 @@ import { formSchema } from './text-rules';
 const countryCode = countryCodesSelector();
 const listingSettings = productListingSelector();
 
-/** Of mobile numbers: that of the device's location, else the chosen one, as the dial code beside them. */
+/**
+ * The country of mobile numbers: that of the device's location, or else the chosen one. The dial code beside the field
+ * goes by the same.
+ */
 const dialledCountry = (state: StoreState) => countryCode(state)?.alpha2Code ?? marketSelector(state);
 
 /** A form without a schema has no rules. */
 const described = (fields: FormFieldDescriptor[] | undefined) =>
   fields && formSchema(fields.reduce(createYupSchema, {}));
 
-/** Every schema is built again only when what it depends on changes: forms judge by them at each keystroke. */
+/**
+ * All schemas of the app. They are only built again when what they depend on changes, as forms use them at each
+ * keystroke.
+ */
 export const selectSchemas = createSelector(
   [
     createSelector([dialledCountry], mobileNumberSchemas),
@@ -45,5 +51,5 @@ export const selectSchemas = createSelector(
   }),
 );
 
-/** The schemas of all forms, as the state stands now. */
+/** The schemas of all forms, as they are now. */
 export const useYup = () => useSelector(selectSchemas);

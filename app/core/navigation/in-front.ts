@@ -1,0 +1,34 @@
+import { navigationRef } from './navigation-service';
+import type { RouteName } from './route-params';
+
+const front = () =>
+  navigationRef.isReady()
+    ? (navigationRef.getCurrentRoute() as { name: RouteName; key: string } | undefined)
+    : undefined;
+
+/**
+ * Whether the user is looking at one of these screens. An answer that comes later must not move somebody who has left.
+ */
+export const isInFront = (...names: RouteName[]) => names.includes(front()?.name as RouteName);
+
+/**
+ * Remembers the screen in front, which has just asked for something. The function that it returns says, when the answer
+ * is there, whether the user is still looking at that screen: `if (isStillThere()) navigateBack()`.
+ */
+export function screenInFront() {
+  const asked = front()?.key;
+  return () => asked !== undefined && front()?.key === asked;
+}
+
+/**
+ * The same for a flow of several steps, which has a stack of its own. A browser's back button leads to an earlier step,
+ * and the user is still in the flow that asked.
+ */
+export function flowInFront() {
+  const flow = () => {
+    const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+    return root?.routes[root.index].key;
+  };
+  const asked = flow();
+  return () => asked !== undefined && flow() === asked;
+}

@@ -1,0 +1,44 @@
+import type { Middleware } from 'redux';
+import type { AnyAction, Reducer } from '#/core/base/reducer';
+import { isUsersOwn, userLeft, type SliceKey } from '#/core/base/slices';
+import type { RootState } from '#/core/session/root-slice';
+import type { ReducerTable } from './reducers';
+
+/** What belongs to the running app inside a user's slice: the realtime connection, and the number on the chat tab. */
+const staying: Partial<Record<SliceKey, string[]>> = {
+  socket: ['socket', 'announcedId', 'conversationCount'],
+};
+
+/** Makes each slice with a user's own data begin anew when that user leaves. */
+export const emptiedWithUser = (reducers: ReducerTable) =>
+  Object.fromEntries(
+    Object.entries(reducers as Record<string, Reducer<object>>).map(([key, reducer]) => {
+      if (!isUsersOwn(key)) return [key, reducer];
+      const kept = staying[key as SliceKey] ?? [];
+      const emptied: Reducer<object> = (state, action) => {
+        if (action.type !== userLeft.type) return reducer(state, action);
+        const fields = Object.entries(state ?? {}).filter(([field]) => kept.includes(field));
+        return { ...reducer(undefined, action), ...Object.fromEntries(fields) };
+      };
+      return [key, emptied];
+    }),
+  );
+
+/**
+ * A guest's start ends no session, and a new token of the same user neither. While the profile of a stored sign-in has
+ * not come, its token stands for the user.
+ */
+const hasLeft = (before: RootState, after: RootState) =>
+  before.userProfile
+    ? before.userProfile.id !== after.userProfile?.id
+    : Boolean(before.accessToken) && before.accessToken !== after.accessToken;
+
+export const tellWhenUserLeaves: Middleware<object, { root: RootState }> =
+  ({ getState }) =>
+  (next) =>
+  (action) => {
+    const before = getState().root;
+    const result = next(action as AnyAction);
+    if (hasLeft(before, getState().root)) next(userLeft);
+    return result;
+  };
