@@ -12,7 +12,7 @@ function change(source: string, line: string, by: string) {
   return source.replace(line, () => by);
 }
 
-/** The native projects ask for the app by the name under which `index.ts` registers it. */
+/** Makes the native projects start the app by the name under which `index.ts` registers it. */
 const withAppName: ConfigPlugin<string> = (config, name) => {
   const named = withMainActivity(config, (activity) => {
     const { modResults } = activity;
@@ -26,7 +26,7 @@ const withAppName: ConfigPlugin<string> = (config, name) => {
   });
 };
 
-/** WebEngage brings no plugin of its own, and starts only from native code. It must not ask for push by itself. */
+/** WebEngage has no plugin, and can only be started by native code. It must not ask for push messages by itself. */
 const withMarketing: ConfigPlugin<string> = (config, licence) => {
   const sdk = 'com.webengage.sdk.android';
   const settings = `${sdk}.WebEngageConfig.Builder().setWebEngageKey(${JSON.stringify(licence)}).setAutoGCMRegistrationFlag(false).build()`;
@@ -52,7 +52,7 @@ const withMarketing: ConfigPlugin<string> = (config, licence) => {
   });
 };
 
-/** What no other plugin adds to the sources of the native projects. */
+/** Changes the sources of the native projects where no other plugin does. */
 const withAppSources: ConfigPlugin<{ name: string; marketingLicence?: string }> = (
   config,
   { name, marketingLicence },

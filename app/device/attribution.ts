@@ -8,7 +8,10 @@ const launchedKey = 'alreadyLaunched';
 const authorised = 3;
 let firstOpen: Promise<void> = Promise.resolve();
 
-/** Several starts of one launch can be answered close together; one after the other, only the first reports. */
+/**
+ * Reports the first launch of the app, once. Attribution can start several times within a launch, so each check waits
+ * for the one before.
+ */
 function reportFirstOpen() {
   firstOpen = firstOpen.then(async () => {
     if (await storageRead<boolean>(launchedKey)) return;

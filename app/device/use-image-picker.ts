@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { LayoutAnimation, type LayoutAnimationConfig } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { showFlashMessage } from '#/core/flash-messages';
 import type { PickedMedia } from '#/core/records';
 import { productListingSelector } from '#/core/session/root-selectors';
 import { EditProfileActions } from '#/features/profile/state/edit-profile-slice';
@@ -29,6 +30,8 @@ const listingSettings = productListingSelector();
 /** The cells of the grid in which sellers see their media. */
 const gridCells = 10;
 const mostProofs = 5;
+/** Photos that go with a return. */
+export const mostReturnPhotos = 5;
 
 const standard: LayoutAnimationConfig = {
   duration: 300,
@@ -37,11 +40,16 @@ const standard: LayoutAnimationConfig = {
 };
 const galleryAnimation = LayoutAnimation.Presets.easeInEaseOut;
 
-/** A pick that fails or is cancelled changes nothing. */
+const wasCancelled = (error: unknown) => /cancel/i.test(error instanceof Error ? error.message : '');
+
+/** A pick that fails or is cancelled changes nothing. Of a failure, the user is told. */
 const reported =
   <Args extends unknown[]>(pick: (...args: Args) => Promise<void>) =>
   (...args: Args) =>
-    pick(...args).catch((error: unknown) => reportError(error, 'Media picker'));
+    pick(...args).catch((error: unknown) => {
+      reportError(error, 'Media picker');
+      if (!wasCancelled(error)) showFlashMessage({ type: 'danger', message: 'file_not_added' });
+    });
 
 const camera = (options: PickerOptions) => mediaPicker.camera(withCropper(options));
 const gallery = (options: PickerOptions) => mediaPicker.gallery(withCropper(options));
@@ -56,7 +64,8 @@ function usePickers(initial: Selection, onPicked?: (media: ChatMedia) => void) {
   const multiple = Array.isArray(imageSource);
 
   const add = (picked: PickedMedia[]) => setImageSource((selection) => addMedia(selection, picked));
-  const addToList = (picked: PickedMedia) => setImageList((list) => [...list, picked]);
+  const addToList = (picked: PickedMedia) =>
+    setImageList((list) => (list.length < mostReturnPhotos ? [...list, picked] : list));
   /** All but the chat's pickers only tell that they are done. */
   const hideSheet = onPicked as (() => void) | undefined;
   const done = (animation = standard) => {
@@ -66,7 +75,7 @@ function usePickers(initial: Selection, onPicked?: (media: ChatMedia) => void) {
   /** How many more files the selection takes. */
   const roomOf = (most: number) => {
     const room = most - (multiple ? imageSource.length : 0);
-    // To phones, no file at all means any number of files.
+    // A picker that is asked for at most 0 files offers any number of them.
     if (room < 1) throw new Error('The selection is full');
     return room;
   };
@@ -204,8 +213,10 @@ type ImagePicker<Source extends Selection> = Omit<ReturnType<typeof usePickers>,
  * The media pickers, one for each use in the app, and what a screen has picked with them. Started with a list, the
  * selection takes several files; else it is one. `onPicked` hides the screen's sheet; the chat gets its media by it.
  */
-export function useImagePicker(initial: PickedMedia[], onPicked?: () => void): ImagePicker<PickedMedia[]>;
-export function useImagePicker(initial: MediaEntry[], onPicked?: () => void): ImagePicker<MediaEntry[]>;
+export function useImagePicker<Entry extends MediaEntry = PickedMedia>(
+  initial: Entry[],
+  onPicked?: () => void,
+): ImagePicker<(Entry | PickedMedia)[]>;
 export function useImagePicker(
   initial?: SingleMedia,
   onPicked?: (media: ChatMedia) => void,

@@ -34,7 +34,7 @@ export function useVoiceRecognition(onResult: (text: string) => void, lang = 'en
       onResult: handleResult,
     });
     start();
-    // Not when the microphone goes off: what was said last is still to come then.
+    // The effect does not depend on `micOn`: the last words come after the microphone has gone off.
     return release;
   }, [turn]);
   useEffect(() => speech.shutDown, []);

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-/** Addresses that other apps hand to this one, and that this one hands to the system. */
+/** Links: those with which other apps open this one, and those that this one opens. */
 export const addresses = {
   initial: () => Linking.getInitialURL(),
   onOpened(listener: (address: string) => void) {

@@ -9,7 +9,7 @@ export const addresses = {
     return () => void opened.delete(listener);
   },
   canOpen: async (_address: string) => true,
-  /** No system stands between the app and its own links here, so they come back at once. */
+  /** The app's own links open right here: a browser knows no app for them. */
   async open(address: string) {
     if (ownScheme.test(address)) opened.forEach((listener) => listener(address));
     else window.open(address, '_blank', 'noopener');

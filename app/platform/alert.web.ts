@@ -14,7 +14,7 @@ function element<Tag extends 'h2' | 'p' | 'div' | 'button'>(
   return made;
 }
 
-/** Browsers have no alert with buttons of one's own. */
+/** A browser's own alert can't have buttons of ours, so this draws one. */
 export function showAlert(
   title: string,
   message: string,

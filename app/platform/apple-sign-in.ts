@@ -10,7 +10,7 @@ import {
 export const appleSignIn = {
   isOffered: Platform.OS === 'ios',
 
-  /** The identity token; null unless Apple still stands behind it. Fails when the user gives up. */
+  /** Gives the identity token, or null when Apple no longer confirms it. Throws when the user gives up. */
   async signIn(): Promise<string | null> {
     const { identityToken, user } = await signInAsync({
       requestedScopes: [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME],

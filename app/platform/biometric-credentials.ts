@@ -24,7 +24,7 @@ export const biometricCredentials = {
     });
   },
 
-  /** Fails when the user declines. */
+  /** Throws when the user declines. */
   async read(service: string, authenticationPrompt: BiometricQuestion): Promise<Credentials | null> {
     const entry = await getGenericPassword({
       service,

@@ -1,6 +1,9 @@
 import type { BiometricQuestion, Credentials } from './types';
 
-/** Browsers have no store that a page may trust with a password: they keep it themselves, if the user wants that. */
+/**
+ * A page has no safe place for a password, so browsers get no biometric login. They offer to remember passwords
+ * themselves.
+ */
 export const biometricCredentials = {
   kind: async (): Promise<string | null> => null,
   write: async (_service: string, _credentials: Credentials): Promise<void> => undefined,

@@ -1,6 +1,7 @@
 /**
- * An address of a file that this page holds. It ends as a phone's path does, in "/", a name that nothing else has and
- * the extension, since uploads name the stored file after it. The part behind the "#" changes nothing for the browser.
+ * An address for a file that the page holds in memory. Uploads name the stored file after the end of its address, so
+ * this one ends like a path on a phone: "/", a unique name and the extension. The browser ignores what stands behind
+ * the "#".
  */
 export function blobAddress(blob: Blob, extension: string) {
   const address = URL.createObjectURL(blob);

@@ -9,7 +9,7 @@ import * as Device from 'expo-device';
 import { getLocales } from 'expo-localization';
 
 let uniqueId = Platform.OS === 'android' ? getAndroidId() : '';
-// iOS tells its id only when asked and waited for; it is there long before the first registration.
+// iOS gives its id with a delay. It is there long before the device registers for the first time.
 if (Platform.OS === 'ios') {
   void getIosIdForVendorAsync().then(
     (id) => (uniqueId = id ?? ''),

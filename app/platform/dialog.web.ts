@@ -18,7 +18,8 @@ export function openDialog({ label, style, cancelable, onClose }: DialogOptions)
     style,
   );
 
-  // The app's sheets close when Escape comes up. It must not reach them, so this window waits for the same moment.
+  // The app's sheets close when the Escape key is let go. So does this window, which lies above them, and it keeps the
+  // key from them.
   dialog.addEventListener('keydown', (event) => {
     if (event.key === 'Escape') event.preventDefault();
   });

@@ -13,7 +13,7 @@ export function forceRTL(rightToLeft: boolean) {
 export const directionProps: { dir?: 'rtl' | 'ltr' } = {};
 
 /**
- * Aligns a text with the layout, whatever its own language. Phones turn "left" round with the layout; without it an
- * iPhone goes by the app's first language.
+ * Aligns a text with the start of the line, whatever its own language. Phones mirror "left" in a right-to-left layout.
+ * Without this style, an iPhone aligns texts by the app's first language.
  */
 export const textStart: { textAlign?: 'left' | 'right' } = { textAlign: 'left' };

@@ -1,13 +1,22 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
+/** Where an embedded page has got to. In browsers, a page of another site keeps its address and title to itself. */
+export interface PageVisit {
+  url: string;
+  title: string;
+  loading: boolean;
+}
+
 export interface EmbeddedPageProps {
   /** What the page shows. */
   address: string;
-  /** A page of the app's own in place of the one at `address`, whose site it then belongs to. */
+  /** The content of the page, where the app writes it itself. It then counts as a page of the site of `address`. */
   html?: string;
   /** Names the page for screen readers; a text, not a key. */
   title: string;
   /** Gets what a page of that site posts by `ReactNativeWebView.postMessage`. Frames inside it are not heard. */
   onMessage?: (text: string) => void;
+  /** Hears each time the user gets to another page. */
+  onVisit?: (visit: PageVisit) => void;
   style?: StyleProp<ViewStyle>;
 }

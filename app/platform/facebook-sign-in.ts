@@ -12,7 +12,7 @@ import { buildSettings } from './build-settings';
 export const facebookSignIn = {
   /** The token that proves who the user is; null when the user gives up. */
   async signIn(mayTrack: boolean): Promise<string | null> {
-    // The SDK itself would bring the app down.
+    // Without the id, the SDK crashes the app.
     if (!buildSettings.FACEBOOK_APP_ID) throw new Error('This build has no Facebook app id');
     const permissions = ['public_profile', 'email'];
     const { isCancelled } = await LoginManager.logInWithPermissions(
@@ -20,7 +20,8 @@ export const facebookSignIn = {
       mayTrack ? 'enabled' : 'limited',
     );
     if (isCancelled) return null;
-    // An iPhone that must not track gets a login without access to the account.
+    // Without the user's consent to tracking, an iPhone gets a token that proves who the user is and opens nothing of
+    // the account.
     const token =
       Platform.OS === 'ios' && !mayTrack
         ? (await AuthenticationToken.getAuthenticationTokenIOS())?.authenticationToken

@@ -10,7 +10,7 @@ export function useFonts(fonts: Record<string, number>) {
     for (const [family, file] of Object.entries(fonts)) {
       const address = `url(${JSON.stringify(Asset.fromModule(file).uri)})`;
       document.fonts.add(new FontFace(family, deviceFace));
-      // The later of two faces wins, once it can.
+      // Of two faces of one family, browsers take the one that was added last, as soon as it has loaded.
       document.fonts.add(new FontFace(family, address, { display: 'swap' }));
     }
   }, [fonts]);

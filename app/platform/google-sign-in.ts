@@ -9,7 +9,7 @@ if (webClientId) GoogleSignin.configure({ webClientId });
 export const googleSignIn = {
   /** Null when the user gives up. */
   async signIn(): Promise<GoogleIdentity | null> {
-    // The SDK itself would bring the app down.
+    // Without the id, the SDK crashes the app.
     if (!webClientId) throw new Error('This build has no Google client id');
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
     const { data } = await GoogleSignin.signIn();

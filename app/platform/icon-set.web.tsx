@@ -10,8 +10,9 @@ interface IconProps extends TextProps {
 const questionMark = 63;
 
 /**
- * Icons as browsers need them: a letter of a font that loads with the first of them. The package's own builder tries
- * each font out on hidden texts, and brings buttons and pictures along.
+ * Makes an icon component for browsers. An icon is a letter of an icon font, which loads when its first icon is drawn.
+ * This takes the place of the package's own builder, which measures each font on hidden texts and brings code for
+ * buttons and pictures along.
  */
 export default function createIconSet(glyphs: Record<string, number>, family: string, font: number) {
   const address = `url(${JSON.stringify(Asset.fromModule(font).uri)})`;
@@ -19,7 +20,12 @@ export default function createIconSet(glyphs: Record<string, number>, family: st
   const look = { fontFamily: family, fontWeight: 'normal', fontStyle: 'normal' } as const;
   return function Icon({ name, size = 12, color, style, ...rest }: IconProps) {
     return (
-      <Text selectable={false} {...rest} style={[{ fontSize: size, color }, style, look]}>
+      <Text
+        aria-hidden={!rest['aria-label']}
+        selectable={false}
+        {...rest}
+        style={[{ fontSize: size, color }, style, look]}
+      >
         {String.fromCodePoint(glyphs[name] ?? questionMark)}
       </Text>
     );

@@ -1,6 +1,9 @@
 import { getGenericPassword, resetGenericPassword, setGenericPassword } from 'react-native-keychain';
 
-/** Secrets, one service each. No biometric prompt guards them: every request reads the access token. */
+/**
+ * Keeps secrets, each under the name of its service. It never asks for a face or finger, since every request reads the
+ * access token.
+ */
 export const keychain = {
   read: async (service: string) => {
     const entry = await getGenericPassword({ service });

@@ -12,7 +12,7 @@ import { reportError } from './crash-reports';
 import { notificationAttachments } from './notification-attachments';
 import type { LocalNotification } from './types';
 
-/** Pushes pass by here, too: while the app is in front it shows them itself, and their taps are links. */
+/** The system also reports push messages to these listeners. `push-messages.ts` handles them. */
 const isPush = ({ request: { trigger } }: Notification) =>
   !!trigger && 'type' in trigger && trigger.type === 'push';
 
@@ -24,9 +24,12 @@ setNotificationHandler({
   handleError: (_, error) => reportError(error, 'Notification display'),
 });
 
-/** Android sends the app to the back for a moment at each press, so only a longer absence counts as one. */
+/**
+ * How long the app must have been away for its coming back to count, and how long after that a press counts as its
+ * cause. On Android each press takes the app to the back for a moment.
+ */
 const moment = 1000;
-// The start of the app counts as a return.
+// The start of the app counts as coming back.
 let left = 0;
 let returned = Date.now();
 AppState.addEventListener('change', (state) => {
@@ -49,7 +52,7 @@ export const localNotifications = {
     const attachments = await notificationAttachments(picture);
     await scheduleNotificationAsync({ content: { title, body, data, attachments }, trigger: { channelId } });
   },
-  /** Presses while the app is in front. Any other press only brings the app back. */
+  /** Reports presses while the app is in front. A press that brings the app back does nothing more. */
   onPress(listener: (data: Record<string, unknown>) => void) {
     const subscription = addNotificationResponseReceivedListener(({ actionIdentifier, notification }) => {
       if (actionIdentifier !== DEFAULT_ACTION_IDENTIFIER || isPush(notification) || hasJustReturned()) return;

@@ -2,7 +2,7 @@ import WebEngage from 'react-native-webengage';
 import { buildSettings } from './build-settings';
 import type { MarketingUser } from './types';
 
-// The native project starts the SDK with its licence. Without one no call may reach it.
+// The native project starts the SDK with its licence key. Without a key no call may reach the SDK.
 const client = buildSettings.WEBENGAGE_KEY ? new WebEngage() : undefined;
 
 /** The user's profile at the marketing service, WebEngage. */

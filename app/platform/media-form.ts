@@ -1,7 +1,7 @@
 import { File } from 'expo-file-system';
 import type { MediaFile } from './media-file';
 
-/** Pickers hand over bare paths too, and "file:" with any number of slashes. */
+/** The file at an address. Pickers also give bare paths, and "file:" with any number of slashes. */
 const fileAt = (uri: string) => new File(uri.replace(/^(file:)?\/+/, 'file:///'));
 
 /** A multipart body with one part named "file" for each picked photo or video. */

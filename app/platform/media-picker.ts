@@ -4,10 +4,12 @@ import ImagePicker, { type Options } from 'react-native-image-crop-picker';
 import type { PickerOptions, PickerResult } from './picker-options';
 
 const isIOS = Platform.OS === 'ios';
-/** More than this Android's picker refuses to offer. */
+/** Android's picker refuses a higher maximum. */
 const mostFiles = 100;
 
-/** The picker's own options, without its traps: it takes a missing size for 200 × 200, or stretches what it crops. */
+/**
+ * Translates our options into the picker's. Without a size it would make photos of 200 × 200, or stretch what it crops.
+ */
 function native({ cropper, ...options }: PickerOptions): Options {
   const { width = 1500, height = 1500, ...rest } = options;
   const own = {
@@ -24,17 +26,20 @@ function native({ cropper, ...options }: PickerOptions): Options {
     }),
   };
   if (isIOS) return { ...own, width, height } as Options;
-  // Android converts only what it compresses.
+  // Android only makes a JPEG file of a photo that it compresses.
   if (options.forceJpg) own.compressImageQuality ??= 0.99;
   if (!options.width) return own as Options;
-  // Android stretches a freely cropped photo to the crop size; as the largest size it keeps the shape.
+  // Android stretches a photo of any shape to a crop size. Given a largest size, it keeps the shape.
   const size = options.freeStyleCropEnabled
     ? { compressImageMaxWidth: width, compressImageMaxHeight: height }
     : { width, height };
   return { ...own, ...size } as Options;
 }
 
-/** A video that Android leaves in the gallery has no name of its own: other phones have the same numbers. */
+/**
+ * Copies a video that Android has left in the gallery to a file with a unique name. In the gallery it is called by a
+ * number that other phones use, too.
+ */
 async function withOwnName(picked: PickerResult): Promise<PickerResult> {
   if (isIOS || !picked.mime.startsWith('video/')) return picked;
   const [extension] = /\w+$/.exec(picked.path) ?? ['mp4'];
@@ -70,7 +75,7 @@ export const mediaPicker = {
       mediaType: 'photo',
       path: fileAddress(path),
     });
-    // iOS gives the name of the photo that was cropped before.
+    // iOS gives the name of a photo that was cropped earlier.
     return { ...cropped, filename: undefined };
   },
 };

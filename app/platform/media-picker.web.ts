@@ -55,7 +55,7 @@ async function preparePhoto(file: Blob, options: PickerOptions): Promise<PickerR
   const photo = new Image();
   photo.src = URL.createObjectURL(file);
   try {
-    // Fails for what is no picture, or none that this browser knows.
+    // Throws for a file that is no picture, or of a kind that this browser can't read.
     await photo.decode();
     let area: Area = { x: 0, y: 0, width: photo.naturalWidth, height: photo.naturalHeight };
     if (options.cropping) {

@@ -1,7 +1,10 @@
 import { File, Paths } from 'expo-file-system';
 import { reportError } from './crash-reports';
 
-/** iOS attaches only files of the device. A picture that can't be had must not keep the message back. */
+/**
+ * iOS only attaches files of the device, so the picture is downloaded first. Where that fails, the message shows
+ * without it.
+ */
 export async function notificationAttachments(picture?: string) {
   if (!picture) return [];
   try {

@@ -8,7 +8,7 @@ export interface PagerHandle {
 
 export interface PagerProps {
   ref?: Ref<PagerHandle>;
-  /** One page each. */
+  /** Each child is a page. */
   children: ReactNode;
   initialPage?: number;
   /** Called with the position of the page that a swipe ends on. */

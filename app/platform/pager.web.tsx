@@ -11,18 +11,18 @@ import { View } from 'react-native';
 import { isRTL } from './direction';
 import type { PagerProps } from './pager-props';
 
-/** Scrolling to the left has negative positions where the first page lies on the right. */
+/** In a right-to-left layout, browsers count scroll positions down from 0. */
 const sign = () => (isRTL() ? -1 : 1);
 const pageAt = (scroller: HTMLElement) =>
   Math.round((scroller.scrollLeft * sign()) / Math.max(scroller.clientWidth, 1));
 
 /** A drag that goes this far turns the page; a shorter one may still be a press. */
-const turns = 40;
-const shakiness = 8;
+const turnDistance = 40;
+const pressDistance = 8;
 
 const snapping = 'x mandatory';
 
-/** Browsers let fingers and trackpads scroll, but no mouse. */
+/** Lets a mouse drag the pages. By themselves, browsers let only fingers and trackpads do that. */
 function dragWithMouse(scroller: HTMLElement) {
   const listening = new AbortController();
   const { signal } = listening;
@@ -40,7 +40,7 @@ function dragWithMouse(scroller: HTMLElement) {
   window.addEventListener(
     'mousemove',
     ({ clientX }) => {
-      if (!start || (!wasDragged && Math.abs(clientX - start.x) < shakiness)) return;
+      if (!start || (!wasDragged && Math.abs(clientX - start.x) < pressDistance)) return;
       wasDragged = true;
       scroller.style.scrollSnapType = 'none';
       scroller.scrollLeft = start.left - (clientX - start.x);
@@ -52,7 +52,7 @@ function dragWithMouse(scroller: HTMLElement) {
     ({ clientX }) => {
       if (start && wasDragged) {
         const way = (start.x - clientX) * sign();
-        const page = start.page + (Math.abs(way) > turns ? Math.sign(way) : 0);
+        const page = start.page + (Math.abs(way) > turnDistance ? Math.sign(way) : 0);
         const left = page * scroller.clientWidth * sign();
         scroller.scrollTo({ left, behavior: 'smooth' });
         if (Math.abs(scroller.scrollLeft - left) < 1) snap();
@@ -61,9 +61,9 @@ function dragWithMouse(scroller: HTMLElement) {
     },
     { signal },
   );
-  // Before the page lies still, snapping would make it jump.
+  // Snapping comes back when the page lies still. Any earlier it would make the page jump.
   scroller.addEventListener('scrollend', () => !start && snap(), { signal });
-  // The end of a drag is no press on what lies under the mouse.
+  // Letting go of the mouse after a drag presses nothing.
   scroller.addEventListener('click', (event) => wasDragged && event.stopPropagation(), {
     signal,
     capture: true,
@@ -81,11 +81,11 @@ export function Pager({ ref, children, initialPage = 0, onPageSelected, style }:
   };
   useImperativeHandle(ref, () => ({ turnTo }), []);
   useLayoutEffect(() => {
-    // Reading a width makes the browser lay the whole page out at once.
+    // The first page needs no scrolling, and reading a width would make the browser lay out the whole page at once.
     if (initialPage === 0) return;
     const element = scroller.current!;
     element.scrollLeft = initialPage * element.clientWidth * sign();
-    // The first page alone: later ones are the user's.
+    // Only once: after that, the user turns the pages.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
   useEffect(() => {

@@ -49,6 +49,7 @@ export const permissionSets: PermissionSets = isIOS
     };
 
 export const permissions = {
+  hasSettings: true,
   /** Reads a permission's state without asking the user. */
   check: (permission: Permission): Promise<PermissionState> => check(permission),
   request: (permission: Permission): Promise<PermissionState> => request(permission),

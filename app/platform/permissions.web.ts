@@ -11,7 +11,10 @@ export const permissionSets = {
   photos: 'photos' as Permission,
 };
 
-/** The browser asks by itself when something is used, so only what the user has refused for good is known before. */
+/**
+ * A browser asks the user when the page first uses something. Before that, one can only know what the user has refused
+ * for good.
+ */
 async function stateOf(permission: Permission): Promise<PermissionState> {
   // Pictures come through the browser's file window, which needs no permission.
   if (permission !== 'geolocation') return 'granted';
@@ -20,12 +23,13 @@ async function stateOf(permission: Permission): Promise<PermissionState> {
 }
 
 export const permissions = {
+  /** No page can open the browser's settings. */
+  hasSettings: false,
   check: stateOf,
   request: stateOf,
   requestAll: (list: Permission[]) => Promise.all(list.map(stateOf)),
-  /** Asked for where the user turns notifications on: browsers refuse a page that asks unbidden. */
+  /** Nothing is asked here: browsers refuse the question unless the user has just pressed something. */
   requestNotifications: async (): Promise<PermissionState> => 'unavailable',
   requestTracking: async (): Promise<PermissionState | true> => true,
-  /** No page can open the browser's settings. */
   openSettings: (): Promise<void> => Promise.reject(new Error('Browsers open no settings page')),
 };

@@ -6,7 +6,10 @@ import { openDialog } from './dialog.web';
 import type { Area } from './draw-photo.web';
 import type { CropperLook, PickerOptions } from './picker-options';
 
-/** The largest frame of a shape, in the middle of the photo; without a shape the whole photo. */
+/**
+ * The frame as it first stands: as large as its shape allows, in the middle of the photo. Without a fixed shape it
+ * holds the whole photo.
+ */
 function firstFrame({ naturalWidth, naturalHeight }: HTMLImageElement, aspect?: number): PercentCrop {
   const shape = aspect ? (aspect * naturalHeight) / naturalWidth : 1;
   const width = 100 * Math.min(shape, 1);
@@ -76,7 +79,7 @@ export function cropPhoto(photo: HTMLImageElement, options: PickerOptions) {
       style: styles.window as Partial<CSSStyleDeclaration>,
       onClose: () => {
         root.unmount();
-        // Says nothing once a frame was saved.
+        // Does nothing when a frame was saved before.
         reject(new Error('User cancelled image cropping'));
       },
     });
@@ -107,7 +110,7 @@ const styles = {
   },
   title: { margin: 0, font: 'inherit', fontSize: 18, textAlign: 'center' },
   stage: { flex: 1, display: 'flex', alignItems: 'center', justifyContent: 'center' },
-  // White, as transparent parts of a photo become.
+  // The cropped photo is a JPEG file, in which transparent parts are white.
   photo: {
     maxWidth: '100%',
     maxHeight: 'calc(100dvh - 170px)',

@@ -8,7 +8,7 @@ import { Picture } from './picture';
 
 /** Whole photos side by side. Two fingers or a double tap zoom them. */
 export function PhotoViewer({ photos, initialPage, onPageSelected }: PhotoViewerProps) {
-  // A photo larger than the gallery would slip under the finger before it is zoomed.
+  // The gallery needs photos of its own size. It would let the user move a larger one about before it is zoomed.
   const [size, setSize] = useState<Pick<LayoutRectangle, 'width' | 'height'>>();
   return (
     <GestureHandlerRootView

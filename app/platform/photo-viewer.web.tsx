@@ -17,7 +17,7 @@ function Photo({ photo }: { photo: string }) {
   const frame = useRef<HTMLDivElement>(null);
   const zoom = useRef<Zoom>(undefined);
   useEffect(() => {
-    zoom.current = startZoom(frame.current!, true);
+    zoom.current = startZoom(frame.current!, { stays: true });
     return zoom.current.stop;
   }, []);
   const toggle = (event: MouseEvent) => {

@@ -1,4 +1,4 @@
-/** How a picker works. Each browser and phone takes what it knows of it. */
+/** How a picker of photos and videos works. Each platform ignores the options that it doesn't have. */
 export interface PickerOptions {
   /** What may be chosen. Unset, it is what the device offers: photos alone where they are cropped. */
   mediaType?: 'photo' | 'video' | 'any';
@@ -9,7 +9,7 @@ export interface PickerOptions {
   /** The size of a cropped photo. With a free frame the photo keeps its shape and fits into this size. */
   width?: number;
   height?: number;
-  /** The user shapes the crop frame. */
+  /** Whether the user can change the shape of the crop frame. */
   freeStyleCropEnabled?: boolean;
   forceJpg?: boolean;
   compressImageMaxWidth?: number;
@@ -30,7 +30,7 @@ export interface CropperLook {
   title: string;
   save: string;
   cancel: string;
-  /** What screen readers say of the frame and of its handles. */
+  /** What screen readers call the frame and its handles. */
   frame: string;
   handle: string;
 }

@@ -16,6 +16,6 @@ export interface PictureProps extends Omit<ViewProps, 'style' | 'children'> {
   priority?: 'low' | 'normal' | 'high';
   onLoad?: () => void;
   onError?: () => void;
-  /** Follows either of the two. */
+  /** Called after `onLoad`, and after `onError`. */
   onLoadEnd?: () => void;
 }

@@ -14,8 +14,8 @@ function show(image: HTMLImageElement | null) {
 }
 
 /**
- * The browser caches, and loads first what is in view, by itself. expo-image weighs twenty times as much and keeps
- * the former picture until the next one is there.
+ * A browser caches pictures and loads first what is in view, so a plain `img` does. expo-image is twenty times as
+ * large, and shows the former picture until the next one is there.
  */
 export function Picture({
   source,

@@ -7,11 +7,14 @@ import { useTaps } from './use-taps';
 /** Stands around pages that hold pinch views, so that swiping them stands back from a pinch. */
 export const PinchArea = GestureHandlerRootView;
 
-/**
- * Fills its parent. What lies between two fingers grows with them, and goes back when they let go. A pinch that the
- * phone breaks off leaves the picture as it is, until a double tap or the next pinch.
- */
-export function PinchView({ children, enabled = true, onPress, label }: PinchViewProps) {
+/** Fills its parent. What lies between two fingers grows with them, and goes back when they let go. */
+export function PinchView({
+  children,
+  enabled = true,
+  keepsBrokenPinch = false,
+  onPress,
+  label,
+}: PinchViewProps) {
   const size = useSharedValue({ width: 0, height: 0 });
   const focus = useSharedValue({ x: 0, y: 0 });
   const scale = useSharedValue(1);
@@ -29,7 +32,7 @@ export function PinchView({ children, enabled = true, onPress, label }: PinchVie
       if (event.numberOfPointers === 2) scale.set(event.scale);
     })
     .onEnd((_, isFinished) => {
-      if (isFinished) rest();
+      if (isFinished || !keepsBrokenPinch) rest();
     });
   const press = useTaps(onPress, rest);
   const zoom = useAnimatedStyle(() => {

@@ -6,14 +6,20 @@ import { startZoom, type Zoom } from './zoom.web';
 
 export const PinchArea = View;
 
-export function PinchView({ children, enabled = true, onPress, label }: PinchViewProps) {
+export function PinchView({
+  children,
+  enabled = true,
+  keepsBrokenPinch = false,
+  onPress,
+  label,
+}: PinchViewProps) {
   const frame = useRef<View>(null);
   const zoom = useRef<Zoom>(undefined);
   useEffect(() => {
     if (!enabled) return undefined;
-    zoom.current = startZoom(frame.current as unknown as HTMLElement);
+    zoom.current = startZoom(frame.current as unknown as HTMLElement, { keepsBrokenPinch });
     return zoom.current.stop;
-  }, [enabled]);
+  }, [enabled, keepsBrokenPinch]);
   const press = useTaps(onPress, () => zoom.current?.rest());
   return (
     <Pressable

@@ -7,11 +7,11 @@ import {
 import { requestNotificationPermission } from './notification-permission';
 import type { PushMessage } from './types';
 
-/** The message whose tap started the app. iOS tells of it once more, as of one that brought the app back. */
+/** The message whose tap started the app. iOS reports it a second time, as if it had brought the app back. */
 let first: PushMessage | null = null;
 
 export const pushMessages = {
-  /** Asks where the user has not answered yet. */
+  /** Asks the user, unless they have answered already. */
   requestPermission: async () => (await requestNotificationPermission()) === 'granted',
   /** Messages that arrive while the app is in front; the system shows the others. */
   onForeground: (listener: (message: PushMessage) => void) => onMessage(getMessaging(), listener),

@@ -6,7 +6,7 @@ Object.assign(globalThis, {
   receivePush: (message: PushMessage) => foreground.forEach((listener) => listener(message)),
 });
 
-/** Reading the permission holds the page up for a moment: that can wait until it has nothing else to do. */
+/** Completes when the browser has nothing else to do, as reading the permission holds the page up for a moment. */
 const idle = () =>
   new Promise<unknown>((resolve) => {
     if (typeof requestIdleCallback === 'function') requestIdleCallback(resolve);
@@ -14,7 +14,7 @@ const idle = () =>
   });
 
 export const pushMessages = {
-  /** The browser decides by itself when its question may show; only an answer given before counts here. */
+  /** Never asks: browsers refuse that unless the user has just pressed something. Only an earlier answer counts. */
   async requestPermission() {
     await idle();
     return typeof Notification !== 'undefined' && Notification.permission === 'granted';

@@ -9,7 +9,7 @@ export const restartApp = () => {
   void keyValueStorage.write(key, 'true').then(reload, reload);
 };
 
-/** Whether the app has just restarted itself. The phone still names the link that it was once opened with. */
+/** Whether the app has just restarted itself. The phone then still reports the link that first opened the app. */
 export async function takeRestart() {
   const isRestart = (await keyValueStorage.read(key)) !== null;
   if (isRestart) await keyValueStorage.remove(key);

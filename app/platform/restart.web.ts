@@ -3,5 +3,5 @@ export const restartApp = () => {
   location.assign('/');
 };
 
-/** The address tells where a browser starts. */
+/** A browser opens the page that its address names, and `restartApp` has changed that. */
 export const takeRestart = () => Promise.resolve(false);

@@ -5,7 +5,7 @@ export async function share({ title, message, link }: SharedLink): Promise<'offe
     try {
       await navigator.share({ title, text: message, url: link });
     } catch (error) {
-      // The user has changed their mind.
+      // An "AbortError" means that the user has closed the sheet.
       if ((error as Error).name !== 'AbortError') throw error;
     }
     return 'offered';

@@ -19,13 +19,13 @@ const isAnswer = (data: unknown): data is ProviderAnswer =>
   data.token !== '';
 
 /**
- * Opens a provider's sign-in page in a window of its own, and completes with what that page posts: { token, user },
- * or anything else when the user gives up. Null then, and when the window is closed.
+ * Opens a provider's sign-in page in a window of its own, and completes with the token and the user that this page
+ * posts. Completes with null when the user gives up or closes the window.
  */
 export function askProvider(provider: string): Promise<ProviderAnswer | null> {
   const page = new URL(provider, pages);
   page.searchParams.set('origin', location.origin);
-  // One at a time: a second button takes the place of the first.
+  // Only one window stays open: a second sign-in closes the first.
   opened?.close();
   const popup = window.open(page, '_blank', 'popup,width=440,height=640');
   opened = popup;

@@ -3,7 +3,7 @@ import type { SpeechListener } from './types';
 
 let release = () => {};
 
-/** The phone has one recognizer; whoever listens last hears it. */
+/** The phone has one recogniser, and whoever started to listen last gets its results. */
 export const speech = {
   async start(lang: string) {
     const { granted } = await recognizer.requestPermissionsAsync();

@@ -30,7 +30,7 @@ export const speech = {
     own.interimResults = true;
     own.addEventListener('start', () => listener?.onStart());
     own.addEventListener('end', () => {
-      // The end of a former one can come late.
+      // An earlier recogniser can report its end late.
       if (own === recognition) listener?.onEnd();
     });
     own.addEventListener('result', (event) => {

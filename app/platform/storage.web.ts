@@ -10,3 +10,8 @@ export const keyValueStorage = {
       .filter((key) => !isSecret(key))
       .forEach((key) => localStorage.removeItem(key)),
 };
+
+// Somebody has signed in or out in another tab. This one would go on showing, and storing, the user who has left.
+window.addEventListener('storage', ({ key }) => {
+  if (key === 'userId') location.reload();
+});

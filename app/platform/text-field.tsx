@@ -1,6 +1,7 @@
 import { TextInput } from 'react-native';
 import type { TextFieldProps } from './text-field-props';
 
-export function TextField({ errorId, ...props }: TextFieldProps) {
+/** React Native takes `numberOfLines` as the most lines that show. `Input` has made a least height of it. */
+export function TextField({ errorId, numberOfLines, ...props }: TextFieldProps) {
   return <TextInput {...props} />;
 }

@@ -2,7 +2,10 @@ import { TextInput, type FocusEvent } from 'react-native';
 import { directionProps } from './direction';
 import type { TextFieldProps } from './text-field-props';
 
-/** Adds what phones do by themselves: editing ends with the focus, and a placeholder reads as the layout does. */
+/**
+ * Adds what phones do by themselves: editing ends when the field loses the focus, and the placeholder is aligned like
+ * the layout.
+ */
 export function TextField({ errorId, onBlur, onEndEditing, style, ...props }: TextFieldProps) {
   const leave = (event: FocusEvent) => {
     onBlur?.(event);

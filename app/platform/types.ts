@@ -1,4 +1,4 @@
-/** What a phone's module and its browser twin both speak of. */
+/** Types that a module for phones shares with its twin for browsers. */
 
 export type AdValues = Record<string, string | number>;
 

@@ -2,10 +2,7 @@ import { useEffect, useRef } from 'react';
 
 const secondTapWithin = 250;
 
-/**
- * Tells a tap from a double tap. A single one counts once no second one can follow, and not at all where nobody waits
- * for it.
- */
+/** Tells a tap from a double tap. `onTap` runs once the time for a second tap is over. */
 export function useTaps(onTap: (() => void) | undefined, onDoubleTap: () => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const wait = (then?: () => void) => {
@@ -15,7 +12,8 @@ export function useTaps(onTap: (() => void) | undefined, onDoubleTap: () => void
     }, secondTapWithin);
   };
   useEffect(() => {
-    // The tap that brought the user here may have been the first of two.
+    // The tap that opened this view may have been the first of a double tap. A second one right after it counts as a
+    // double tap.
     wait();
     return () => clearTimeout(timer.current);
   }, []);

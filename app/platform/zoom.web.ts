@@ -13,11 +13,18 @@ const atRest: Place = { scale: 1, x: 0, y: 0 };
 const largest = 5;
 const doubleTapped = 2.5;
 
+interface ZoomOptions {
+  /** The picture stays as large as the fingers have made it, and one finger or the mouse moves it. */
+  stays?: boolean;
+  /** The picture stays as it is when the browser breaks a pinch off, which is no letting go. */
+  keepsBrokenPinch?: boolean;
+}
+
 /**
- * Lets two fingers zoom what `frame` holds. It goes back when they let go; where it `stays`, one finger or the mouse
- * moves the grown picture. Only the element's style changes, so nothing is drawn anew while fingers move.
+ * Lets two fingers zoom what `frame` holds. It goes back when they let go, unless it `stays`. Only the element's style
+ * changes, so nothing is drawn anew while fingers move.
  */
-export function startZoom(frame: HTMLElement, stays = false) {
+export function startZoom(frame: HTMLElement, { stays = false, keepsBrokenPinch = false }: ZoomOptions = {}) {
   const picture = frame.firstElementChild as HTMLElement;
   let place = atRest;
   let start: (Place & { fingers: number; middle: Place }) | undefined;
@@ -82,7 +89,14 @@ export function startZoom(frame: HTMLElement, stays = false) {
     options,
   );
   frame.addEventListener('touchend', ({ touches }) => end([...touches]), options);
-  frame.addEventListener('touchcancel', () => (start = undefined), options);
+  frame.addEventListener(
+    'touchcancel',
+    () => {
+      if (keepsBrokenPinch) start = undefined;
+      else end([]);
+    },
+    options,
+  );
   if (stays) {
     frame.addEventListener(
       'mousedown',

@@ -8,6 +8,7 @@ export const newNotificationStateSelector = createStructuredSelector(
   fieldSelectors(notificationSlice, {
     isLoading: 'isLoading',
     notifications: 'notifications',
+    listing: 'listing',
     trash: 'notificationTrash',
     message: 'message',
     unreadCount: 'unreadCount',

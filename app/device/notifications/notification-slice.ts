@@ -15,6 +15,8 @@ export interface NewNotificationState {
   isLoading: boolean;
   message: boolean;
   notifications: NotificationRecord[];
+  /** Whether the notifications have come since the centre was opened. */
+  listing: 'awaited' | 'shown' | 'failed';
   /** What is selected in edit mode. */
   notificationTrash: NotificationRecord[];
   /** Without a value the badges stay as they are. */
@@ -25,6 +27,7 @@ export const initialState: NewNotificationState = {
   isLoading: false,
   message: false,
   notifications: [],
+  listing: 'awaited',
   notificationTrash: [],
   unreadCount: 0,
 };
@@ -59,9 +62,13 @@ const loading = () => ({ isLoading: true });
 const ended = () => ({ isLoading: false });
 
 export const newNotificationReducer = createReducer(initialState, NewNotificationActions, {
-  getNotificationRequest: loading,
-  getNotificationRequestSuccess: (_, { data }) => ({ isLoading: false, notifications: data }),
-  getNotificationRequestFailed: ended,
+  getNotificationRequest: () => ({ isLoading: true, listing: 'awaited' }),
+  getNotificationRequestSuccess: (_, { data }) => ({
+    isLoading: false,
+    notifications: data,
+    listing: 'shown',
+  }),
+  getNotificationRequestFailed: () => ({ isLoading: false, listing: 'failed' }),
   markReadRequestSuccess: ({ notifications }, { notificationId }) => ({
     isLoading: false,
     notifications: notifications.map((record) =>

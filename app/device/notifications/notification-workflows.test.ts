@@ -1,9 +1,10 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { storageWrite } from '#/core/base/storage';
+import { describe, expect, it } from 'vitest';
+import { flashMessages } from '#/core/flash-messages';
+import type { UserProfileRecord } from '#/core/records';
 import { RootScreenActions } from '#/core/session/root-slice';
-import { createStore } from '#/core/store/store';
 import { reportedErrors } from '#/platform/crash-reports.web';
-import { later, refusal, settled, startServer, type Answer } from '#/testing/server';
+import { startApp } from '#/testing/app';
+import { later, refusal, settled, type Answer } from '#/testing/server';
 import { newNotificationStateSelector } from './notification-selectors';
 import { NewNotificationActions as Actions, type NotificationRecord } from './notification-slice';
 
@@ -16,23 +17,16 @@ const record = (notificationId: string): NotificationRecord => ({
 const [a, b] = [record('a'), record('b')];
 const base = 'api/Notifications/u1/notification';
 
-async function start(answers: Record<string, Answer> = {}, userId: string | null = 'u1') {
-  if (userId) await storageWrite('userId', userId);
-  const server = startServer({ [`GET ${base}`]: [a, b], [`GET ${base}/unreadCount`]: 2, ...answers });
-  const { store, persistor } = createStore();
-  await persistor.ready;
-  return {
-    ...server,
-    centre: () => newNotificationStateSelector(store.getState() as never),
-    async dispatch(...actions: { type: string }[]) {
-      actions.forEach((action) => store.dispatch(action));
-      await settled();
-    },
-  };
+async function start(
+  answers: Record<string, Answer> = {},
+  session: { user?: UserProfileRecord } = { user: { id: 'u1' } },
+) {
+  const app = await startApp({
+    answers: { [`GET ${base}`]: [a, b], [`GET ${base}/unreadCount`]: 2, ...answers },
+    ...session,
+  });
+  return { ...app, centre: () => app.read(newNotificationStateSelector) };
 }
-
-beforeEach(() => localStorage.clear());
-afterEach(() => vi.unstubAllGlobals());
 
 describe('the notification centre', () => {
   it('loads the list and the count, and marks one as read', async () => {
@@ -41,6 +35,12 @@ describe('the notification centre', () => {
     expect(centre()).toMatchObject({ isLoading: false, notifications: [a, b], unreadCount: 2 });
     await dispatch(Actions.markReadRequest('a'));
     expect(centre().notifications).toEqual([{ ...a, isRead: true }, b]);
+  });
+
+  it('leaves out what has nothing to show', async () => {
+    const { dispatch, centre } = await start({ [`GET ${base}`]: [null, { ...b, payload: undefined }, a] });
+    await dispatch(Actions.getNotificationRequest());
+    expect(centre()).toMatchObject({ notifications: [a], listing: 'shown' });
   });
 
   it('asks for the count again once everything is read', async () => {
@@ -55,6 +55,7 @@ describe('the notification centre', () => {
     await dispatch(Actions.getNotificationRequest());
     await dispatch(Actions.addToTrash(b), Actions.deleteNotification([b]));
     expect(centre()).toMatchObject({ isLoading: false, notifications: [a, b], trash: [b] });
+    expect(flashMessages.all()).toMatchObject([{ type: 'danger', message: 'error' }]);
     answers[`POST ${base}/delete`] = ({ body }: { body: unknown }) => void sent.push(body);
     await dispatch(Actions.deleteNotification([b]));
     expect(sent).toEqual([{ fk: ['b'] }]);
@@ -71,11 +72,16 @@ describe('the notification centre', () => {
     answers[`GET ${base}`] = answers[`GET ${base}/unreadCount`] = answer;
     await dispatch(Actions.getNotificationRequest());
     await dispatch(Actions.unreadNotifCount());
-    expect(centre()).toMatchObject({ isLoading: false, notifications: [a, b], unreadCount: 2 });
+    expect(centre()).toMatchObject({
+      isLoading: false,
+      notifications: [a, b],
+      listing: 'failed',
+      unreadCount: 2,
+    });
   });
 
   it('asks nothing for a guest', async () => {
-    const { dispatch, centre, calls } = await start({}, null);
+    const { dispatch, centre, calls } = await start({}, {});
     await dispatch(
       Actions.getNotificationRequest(),
       Actions.markReadAllRequest(),
@@ -91,7 +97,7 @@ describe('the notification centre', () => {
     await dispatch(Actions.unreadNotifCount(), Actions.getNotificationRequest(), RootScreenActions.signOut());
     late.answer([a, b]);
     await settled();
-    expect(centre()).toMatchObject({ isLoading: false, notifications: [], unreadCount: undefined });
+    expect(centre()).toMatchObject({ isLoading: false, notifications: [], unreadCount: 0 });
   });
 
   it('ends a worker that breaks without a report', async () => {

@@ -1,8 +1,8 @@
-import { call, put } from 'typed-redux-saga';
-import { storageRead } from '#/core/base/storage';
-import { on, unreported, watcher, type Workflow } from '#/core/base/workflows';
-import { listAnswer, numberAnswer, type ApiResponse } from '#/core/http/response';
-import type { Id } from '#/core/records';
+import { put } from 'typed-redux-saga';
+import { on, ownWatcher, unreported, type Workflow } from '#/core/base/workflows';
+import { flashFailure } from '#/core/explain-failure';
+import { listAnswer, numberAnswer } from '#/core/http/response';
+import { ownCall } from '#/core/session/own-call';
 import {
   deleteNotificationService,
   markReadAllService,
@@ -12,19 +12,14 @@ import {
 } from './notification-services';
 import { NewNotificationActions as Actions } from './notification-slice';
 
-/** A call for the signed-in user. It fails for a guest, and when the user has signed out before the answer. */
-function* ownCall<T>(service: (userId: Id) => Promise<ApiResponse<T>>): Workflow<ApiResponse<T>> {
-  const userId = yield* call(storageRead<Id>, 'userId');
-  if (!userId) return { ok: false };
-  const answer = yield* call(service, userId);
-  return (yield* call(storageRead<Id>, 'userId')) === userId ? answer : { ok: false };
-}
-
 function* notificationRequestSaga(): Workflow {
   const answer = listAnswer(yield* ownCall(notificationService));
-  yield* put(
-    answer.ok ? Actions.getNotificationRequestSuccess(answer.data) : Actions.getNotificationRequestFailed(),
-  );
+  if (!answer.ok) {
+    yield* put(Actions.getNotificationRequestFailed());
+    return;
+  }
+  // All that a notification says is in its payload: without one it has no row.
+  yield* put(Actions.getNotificationRequestSuccess(answer.data.filter(({ payload }) => payload)));
 }
 
 function* markReadRequestSaga({ notificationId }: ReturnType<typeof Actions.markReadRequest>): Workflow {
@@ -43,9 +38,10 @@ function* deleteNotificationSaga({
   notificationArray,
 }: ReturnType<typeof Actions.deleteNotification>): Workflow {
   const ids = notificationArray.map(({ notificationId }) => notificationId);
-  const { ok } = yield* ownCall((userId) => deleteNotificationService(userId, ids));
-  if (!ok) {
+  const answer = yield* ownCall((userId) => deleteNotificationService(userId, ids));
+  if (!answer.ok) {
     yield* put(Actions.deleteNotificationFailed());
+    flashFailure(answer);
     return;
   }
   yield* put(Actions.deleteNotificationSuccess());
@@ -57,7 +53,7 @@ function* unreadNotificationCountSaga(): Workflow {
   yield* put(answer.ok ? Actions.unreadNotifCountSuccess(answer.data) : Actions.unreadNotifCountFailed());
 }
 
-export const notificationRootSagaWatcher = watcher(
+export const notificationRootSagaWatcher = ownWatcher(
   on(
     Actions.getNotificationRequest,
     unreported(notificationRequestSaga, () => Actions.getNotificationRequestFailed()),

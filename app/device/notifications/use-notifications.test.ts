@@ -69,6 +69,14 @@ describe('a push message while the app is open', () => {
     expect(open.mock.calls).toEqual(opened ? [[opened]] : []);
   });
 
+  it('reports a link that no app takes', async () => {
+    open.mockRejectedValue(new Error('No app for this'));
+    await receive({ notification, data: { link } });
+    shown[0].onclick?.();
+    await settled();
+    expect(reportedErrors.at(-1)?.name).toBe('Opening an address');
+  });
+
   it('is reported and not shown when it can not be read', async () => {
     const before = reportedErrors.length;
     await receive({ notification, data: { message_data: '{' } });

@@ -32,8 +32,8 @@ async function handleOnMessage(message: PushMessage) {
 }
 
 /**
- * A press opens the notification's link. A dismissed notification stays unread in the notification centre: no
- * message says which entry there is its own.
+ * A press opens the notification's link. A dismissed notification stays unread in the notification centre, since a push
+ * message does not say which entry of the centre it belongs to.
  */
 export function useNotifications() {
   useEffect(

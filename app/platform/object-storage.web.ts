@@ -1,0 +1,13 @@
+const transferWithin = 300_000;
+
+export async function sendFile(uri: string, address: string, headers: Record<string, string>) {
+  const file = await (await fetch(uri)).blob();
+  try {
+    // Without a type of its own, the body brings no header that nobody has signed.
+    const body = new Blob([file]);
+    const signal = AbortSignal.timeout(transferWithin);
+    return (await fetch(address, { method: 'PUT', headers, body, signal })).ok;
+  } catch {
+    return false;
+  }
+}
