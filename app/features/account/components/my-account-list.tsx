@@ -4,6 +4,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useDispatch, useSelector } from 'react-redux';
 import { Image, T } from '#/components/basic';
 import { VarkoAlert } from '#/components/composite';
+import { PressReach } from '#/components/press-reach';
 import { adjustEvent, type MenuRow } from '#/core/base/constants';
 import { openLink } from '#/core/navigation/open-link';
 import { openMenuRoute, useMenu } from '#/core/navigation/use-menu';
@@ -128,11 +129,12 @@ function NewOrders() {
   if (count === 0) return null;
   const openSold = () => openMenuRoute('MyItemsStack', { screen: 'MyItems', params: { showSoldTab: true } });
   return (
-    <Pressable role="button" hitSlop={12} style={styles.orders} onPress={openSold}>
+    <Pressable accessible={false} tabIndex={-1} style={styles.orders} onPress={openSold}>
       <View style={styles.count}>
         <T isPlain title={count} size={12} color={Colors.white} />
       </View>
       <T title="new_orders" intlType="myaccount" color={Colors.primaryColor} />
+      <PressReach by={12} />
     </Pressable>
   );
 }

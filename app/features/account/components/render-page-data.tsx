@@ -1,14 +1,18 @@
-import { lazy, Suspense } from 'react';
+import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { VarkooDivider } from '#/components/basic';
 import type { StoredPage } from '#/features/account/state/settings-slice';
+import { HtmlView } from './html/lazy-html-view';
 import { PagesAccordion } from './pages-accordion';
 
-/** Reading HTML takes a large script, which no other screen needs. */
-export const HtmlView = lazy(() => import('./html/html-view'));
+interface RenderPageDataProps {
+  pageData: StoredPage | null;
+  /** The screen shows something else below the page. */
+  isFollowed?: boolean;
+}
 
 /** A content page: its text, then its questions by topic. Nothing shows until there is a page. */
-export function RenderPageData({ pageData }: { pageData: StoredPage | null }) {
+export function RenderPageData({ pageData, isFollowed = false }: RenderPageDataProps) {
   if (!pageData) return null;
   return (
     <View>
@@ -17,7 +21,7 @@ export function RenderPageData({ pageData }: { pageData: StoredPage | null }) {
           <View style={styles.content}>
             <HtmlView html={pageData.content} />
           </View>
-          {pageData.faqs.length > 0 && <VarkooDivider noMargin />}
+          {(isFollowed || pageData.faqs.length > 0) && <VarkooDivider noMargin />}
         </Suspense>
       ) : null}
       {pageData.faqs.map(({ topic, content }) => (

@@ -1,17 +1,18 @@
 import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import AntDesign from '@expo/vector-icons/AntDesign';
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useDispatch } from 'react-redux';
 import { T } from '#/components/basic';
 import { adjustEvent, type MenuRow } from '#/core/base/constants';
 import { openLink } from '#/core/navigation/open-link';
 import { fireBuildLink } from '#/core/navigation/short-links';
 import { openMenuRoute, useMenu } from '#/core/navigation/use-menu';
-import { openStoreRating } from '#/core/open-store';
+import { hasStore, openStoreRating } from '#/core/open-store';
 import { shareLink } from '#/core/share-link';
 import { useAdjust, usePermissions } from '#/device/hooks';
 import { SettingsActions } from '#/features/account/state/settings-slice';
+import { permissions } from '#/platform/permissions';
 import { Colors } from '#/theme/colors';
 import { MenuSection } from './menu-section';
 
@@ -21,6 +22,12 @@ interface SettingNavigationListProps {
   list: MenuRow[];
 }
 
+/** Rows for which the device lacks what they need. */
+const isPossible: Partial<Record<string, boolean>> = {
+  push_notification: permissions.hasSettings,
+  rate_the_app: hasStore,
+};
+
 async function invite() {
   useAdjust.trackEvent(adjustEvent.send_invite);
   const link = await fireBuildLink('home');
@@ -29,11 +36,11 @@ async function invite() {
 
 /** A section of the settings, of guests too. One whose rows all lead nowhere doesn't show. */
 export function SettingNavigationList({ title, list }: SettingNavigationListProps) {
-  const rows = useMenu(list);
+  const rows = useMenu(list).filter((row) => isPossible[row.title] !== false);
   const dispatch = useDispatch();
   const { openPermissionSetting } = usePermissions();
-  /** Rows that do something else than lead to a place. */
-  const doings: Partial<Record<string, () => unknown>> = {
+  /** What the rows do that lead to no screen and no address. */
+  const actions: Partial<Record<string, () => unknown>> = {
     push_notification: openPermissionSetting,
     invite,
     rate_the_app: openStoreRating,
@@ -41,7 +48,7 @@ export function SettingNavigationList({ title, list }: SettingNavigationListProp
     language: () => dispatch(SettingsActions.openLanguageModal()),
   };
   const press = (row: MenuRow) => {
-    const act = doings[row.title];
+    const act = actions[row.title];
     const link = row.publicLink || row.url;
     if (act) act();
     else if (row.route) openMenuRoute(row.route);
@@ -66,7 +73,8 @@ export function SettingNavigationList({ title, list }: SettingNavigationListProp
 type Glyph = ComponentProps<typeof FontAwesome>['name'];
 
 function RowIcon({ row: { title, icon } }: { row: MenuRow }) {
-  if (title === 'about_the_app') return <Ionicons name="apps-outline" size={20} color={Colors.textColor} />;
+  // The only row with a glyph of another set, which has dropped the ending "-o" since.
+  if (title === 'about_the_app') return <AntDesign name="appstore" size={20} color={Colors.textColor} />;
   return <FontAwesome name={icon as Glyph} size={20} color={Colors.textColor} />;
 }
 

@@ -6,10 +6,16 @@ import { Colors } from '#/theme/colors';
 
 export default function AboutTheAppScreen() {
   return (
-    <ScrolledContainer safeEdgesBottom>
-      <ScrollView>
-        <ContentPage name="aboutApp" />
-        <T title="varko_version" value={getAppVersion()} color={Colors.iconGrey} textStyle={styles.version} />
+    <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
+      <ScrollView contentContainerStyle={{ paddingTop: 20 }}>
+        <ContentPage name="aboutApp">
+          <T
+            title="varko_version"
+            value={getAppVersion()}
+            color={Colors.iconGrey}
+            textStyle={styles.version}
+          />
+        </ContentPage>
       </ScrollView>
     </ScrolledContainer>
   );

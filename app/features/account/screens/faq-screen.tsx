@@ -4,8 +4,8 @@ import { ContentPage } from '#/features/account/components/content-page';
 
 export default function FAQScreen() {
   return (
-    <ScrolledContainer safeEdgesBottom>
-      <ScrollView>
+    <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
+      <ScrollView contentContainerStyle={{ paddingTop: 20 }}>
         <ContentPage name="faq" />
       </ScrollView>
     </ScrolledContainer>

@@ -1,14 +1,15 @@
-import { useEffect } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import Ionicons from '@expo/vector-icons/Ionicons';
+import { useEffectEvent, useLayoutEffect } from 'react';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ScrolledContainer, T } from '#/components/basic';
+import { FailureNote } from '#/components/failure-note';
+import { ForwardChevron } from '#/components/forward-chevron';
+import { Spinner } from '#/components/spinner';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { ContentPage } from '#/core/records';
 import { useSlice } from '#/core/store/use-slice';
 import { settingsStateSelector } from '#/features/account/state/settings-selectors';
 import { SettingsActions, settingsReducer } from '#/features/account/state/settings-slice';
-import { isRTL } from '#/platform/direction';
 import { Colors } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
 
@@ -19,22 +20,26 @@ const slug = 'Help-Centre';
 export default function HelpCenterScreen() {
   useSlice('settings', settingsReducer);
   const dispatch = useDispatch();
-  const { hepCenter, helpCenterLoading } = useSelector(settingsStateSelector);
-  useEffect(() => {
-    if (!hepCenter) dispatch(SettingsActions.requestAllPageData({ slug, key: 'hepCenter' }));
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- a failed load is tried again at the next visit
-  }, []);
+  const { hepCenter, failedPage } = useSelector(settingsStateSelector);
+  const load = () => dispatch(SettingsActions.requestAllPageData({ slug, key: 'hepCenter' }));
+  const open = useEffectEvent(() => {
+    if (!hepCenter) load();
+  });
+  // Before the first frame, which would tell of the failure of an earlier visit.
+  useLayoutEffect(() => open(), []);
   const selectHelpCenterPage = (page: ContentPage) => {
     dispatch(SettingsActions.setHelpCenterPageDetail(page));
     navigate('HelpCenterDetailScreen');
   };
   return (
-    <ScrolledContainer safeEdgesBottom>
-      {helpCenterLoading ? (
-        <ActivityIndicator size="large" color={Colors.primaryColor} />
+    <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
+      {failedPage === 'hepCenter' ? (
+        <FailureNote onRetry={load} />
+      ) : !hepCenter ? (
+        <Spinner size="large" style={styles.loader} />
       ) : (
         <ScrollView contentContainerStyle={styles.list}>
-          {hepCenter?.map((page) => (
+          {hepCenter.map((page) => (
             <Pressable
               key={page.slug}
               role="button"
@@ -42,13 +47,7 @@ export default function HelpCenterScreen() {
               onPress={() => selectHelpCenterPage(page)}
             >
               <T isPlain title={page.title} textStyle={[Typography.style.standardU(), styles.title]} />
-              <View aria-hidden>
-                <Ionicons
-                  name={isRTL() ? 'chevron-back' : 'chevron-forward'}
-                  size={18}
-                  color={Colors.iconGrey}
-                />
-              </View>
+              <ForwardChevron size={18} />
             </Pressable>
           ))}
         </ScrollView>
@@ -58,7 +57,8 @@ export default function HelpCenterScreen() {
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 12, paddingHorizontal: 20, paddingBottom: 20 },
+  list: { gap: 12, padding: 20 },
+  loader: { margin: 24 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

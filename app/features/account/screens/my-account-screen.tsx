@@ -1,10 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import { Loader } from '#/components/basic';
 import { FooterButton, MyAccountList, SettingNavigationList } from '#/components/composite';
 import { MyAccountImageSection } from '#/components/feature';
 import { accountMenu, lastSection, publicMenu, userMenu } from '#/core/base/constants';
+import type { StoreState } from '#/core/base/selectors';
 import { navigate } from '#/core/navigation/navigation-service';
 import { isSetUp } from '#/core/session/account-setup';
 import { rootStateSelector } from '#/core/session/root-selectors';
@@ -21,14 +22,17 @@ export default function MyAccountScreen() {
   useSlice('settings', settingsReducer);
   useSlice('myItems', myItemsReducer);
   const dispatch = useDispatch();
+  const store = useStore<StoreState>();
   const { accessToken, userProfile, isLoading } = useSelector(rootStateSelector);
   const isSignedIn = Boolean(userProfile && accessToken);
 
   useEffect(() => {
-    if (!isSignedIn || !userProfile) return;
-    if (!isSetUp(userProfile)) dispatch(RootScreenActions.accountSetupShow());
-    else if (userProfile.seller?.id) dispatch(MyItemsActions.paidOrderCount());
-  }, [dispatch, isSignedIn, userProfile]);
+    // A start draws the stored profile first. By now the loaded one, which may be complete, can have taken its place.
+    const profile = rootStateSelector(store.getState()).userProfile;
+    if (!isSignedIn || !profile) return;
+    if (!isSetUp(profile)) dispatch(RootScreenActions.accountSetupShow());
+    else if (profile.seller?.id) dispatch(MyItemsActions.paidOrderCount());
+  }, [dispatch, isSignedIn, store, userProfile]);
 
   return (
     <View style={styles.page}>

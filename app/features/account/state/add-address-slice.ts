@@ -1,13 +1,7 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
-import type { Area } from '#/core/records';
+import type { Area, CivilAddressRecord } from '#/core/records';
 import type { AddressFormValues } from './my-addresses-slice';
-
-type CivilText = 'governorate' | 'neighborhood' | 'street' | 'block' | 'buildingname';
-/** What the civil-address service knows of a civil id: texts in the language that was asked for. */
-export type CivilAddressRecord = Partial<
-  Record<`${CivilText}${'english' | 'arabic'}` | 'location' | 'unit_no' | 'floor_no', string | null>
->;
 
 export interface AddAddressState {
   addAddressLoading: boolean;
@@ -37,13 +31,15 @@ export const { Creators: AddAddressActions, Types: AddAddressTypes } = createAct
 });
 
 const ended = { addAddressLoading: false, paciLoading: false };
+/** A look-up can end while the address is being saved, whose button must stay disabled until that has ended, too. */
+const lookedUp = { paciLoading: false };
 
 export const addAddressReducer = createReducer(initialState, AddAddressActions, {
-  addingAddress: () => ({ addAddressLoading: true }),
+  addingAddress: () => ({ addAddressLoading: true, errorMessage: null }),
   addRequestSuccess: () => ended,
   addRequestFail: (_, { error }) => ({ ...ended, errorMessage: error ?? null }),
-  paciRequest: () => ({ addAddressLoading: false, paciLoading: true }),
-  paciResponse: (_, { addressData }) => ({ ...ended, paciData: addressData ?? null }),
-  paciFail: () => ended,
+  paciRequest: () => ({ paciLoading: true }),
+  paciResponse: (_, { addressData }) => ({ ...lookedUp, paciData: addressData ?? null }),
+  paciFail: () => lookedUp,
   selectArea: (_, { areaSelected }) => ({ areaSelected }),
 });

@@ -1,13 +1,8 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
-import type { AddressRecord } from '#/core/records';
+import type { AddressRecord, GeocodingResult } from '#/core/records';
 
 export type MapPoint = NonNullable<AddressRecord['location']>;
-
-/** An answer of the geocoding service. */
-export interface GeocodingResult {
-  address_components: { short_name: string }[];
-}
 
 /** What the map picker hands to the address form. */
 export interface MapAddressInfo {

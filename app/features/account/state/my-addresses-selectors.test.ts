@@ -20,10 +20,12 @@ it('gives every city as a section, also one without areas', () => {
   const cities = [
     { id: 'h', name: 'Hawalli', code: 'HA', area: [area] },
     { id: 'j', name: 'Jahra' },
+    { id: 'a', name: 'Ahmadi', area: null as never },
   ];
   const state = { myAddresses: myAddressesReducer(undefined, MyAddressActions.addressCitiesSuccess(cities)) };
   expect(myAddressesStateSelector(state).sectionAreas).toEqual([
     { id: 'h', name: 'Hawalli', code: 'HA', data: [area] },
     { id: 'j', name: 'Jahra', code: undefined, data: [] },
+    { id: 'a', name: 'Ahmadi', code: undefined, data: [] },
   ]);
 });

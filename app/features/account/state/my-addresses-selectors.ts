@@ -1,4 +1,5 @@
 import { createSelector, createStructuredSelector } from 'reselect';
+import { itemsOf } from '#/core/base/items-of';
 import { fieldSelector, fieldSelectors, sliceSelector, type StoreState } from '#/core/base/selectors';
 import type { AddressRecord, Id } from '#/core/records';
 import { initialState } from './my-addresses-slice';
@@ -11,7 +12,7 @@ const cities = fieldSelector(myAddressesRootSelector, 'cities')();
 /** The cities as sections of a list, each with its areas. */
 export const citiesSearchSelectors = () =>
   createSelector([cities], (list) =>
-    list.map(({ name, code, id, area = [] }) => ({ name, code, id, data: area })),
+    list.map(({ name, code, id, area }) => ({ name, code, id, data: itemsOf(area) })),
   );
 
 /** A copy of one loaded address, for a form to start from. Each form makes a selector of its own. */
@@ -29,6 +30,7 @@ export const myAddressesStateSelector = createStructuredSelector({
     token: 'paciToken',
     addressReduxParam: 'param',
     cities: 'cities',
+    citiesFailed: 'citiesFailed',
     areaSelected: 'areaSelected',
   }),
   sectionAreas: citiesSearchSelectors(),

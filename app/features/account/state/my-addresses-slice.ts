@@ -14,6 +14,7 @@ export interface MyAddressesState {
   /** Null until the list has been loaded. */
   addresses: AddressRecord[] | null;
   cities: City[];
+  citiesFailed: boolean;
   paciToken: string | null;
   param: AddressTarget;
   areaSelected: Area | null;
@@ -24,6 +25,7 @@ export const initialState: MyAddressesState = {
   errorMessage: null,
   addresses: null,
   cities: [],
+  citiesFailed: false,
   paciToken: null,
   param: null,
   areaSelected: null,
@@ -36,6 +38,7 @@ export const { Creators: MyAddressActions, Types: MyAddressTypes } = createActio
   addressesClear: () => ({}),
   addressMetaRequest: () => ({}),
   addressCitiesSuccess: (cities: City[]) => ({ cities }),
+  addressCitiesFail: () => ({}),
   paciToken: (paci?: string) => ({ paci }),
   editAddressRequest: (addressId: Id, editAddress: AddressFormValues) => ({ addressId, editAddress }),
   editAddressSuccess: () => ({}),
@@ -45,7 +48,8 @@ export const { Creators: MyAddressActions, Types: MyAddressTypes } = createActio
   selectAreaEditAddress: (areaSelected: Area | null) => ({ areaSelected }),
 });
 
-const loading = () => ({ myAddressLoading: true });
+/** The text of an earlier failure says nothing about the next request. */
+const loading = () => ({ myAddressLoading: true, errorMessage: null });
 const failed = (_: MyAddressesState, { error }: { error?: string }) => ({
   myAddressLoading: false,
   errorMessage: error ?? null,
@@ -56,7 +60,9 @@ export const myAddressesReducer = createReducer(initialState, MyAddressActions, 
   addressRequestSuccess: (_, { address }) => ({ myAddressLoading: false, addresses: address }),
   addressRequestFail: failed,
   addressesClear: () => ({ addresses: null }),
+  addressMetaRequest: () => ({ citiesFailed: false }),
   addressCitiesSuccess: (_, { cities }) => ({ cities }),
+  addressCitiesFail: () => ({ citiesFailed: true }),
   paciToken: (_, { paci }) => ({ paciToken: paci ?? null }),
   editAddressRequest: loading,
   editAddressSuccess: () => ({ myAddressLoading: false }),

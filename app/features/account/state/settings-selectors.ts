@@ -7,6 +7,7 @@ export const settingsRootSelector = sliceSelector('settings', initialState);
 export const isOpenCountryModalData = fieldSelector(settingsRootSelector, 'isOpenCountryModal');
 export const isOpenLanguageModalData = fieldSelector(settingsRootSelector, 'isOpenLanguageModal');
 export const countryListData = fieldSelector(settingsRootSelector, 'countryList');
+export const loadingCountriesData = fieldSelector(settingsRootSelector, 'isLoadingCountries');
 export const pickupTimeSlotsSelector = fieldSelector(settingsRootSelector, 'pickupTimeSlots');
 export const faqtData = fieldSelector(settingsRootSelector, 'faq');
 export const hepCenterData = fieldSelector(settingsRootSelector, 'hepCenter');
@@ -15,10 +16,12 @@ export const termsAndConditionData = fieldSelector(settingsRootSelector, 'termsA
 export const privacyPolicyData = fieldSelector(settingsRootSelector, 'privacyPolicy');
 export const aboutAppData = fieldSelector(settingsRootSelector, 'aboutApp');
 export const helpCenterLoading = fieldSelector(settingsRootSelector, 'helpCenterLoading');
+export const failedPageData = fieldSelector(settingsRootSelector, 'failedPage');
 
 export const settingsStateSelector = createStructuredSelector({
   isOpenCountryModal: isOpenCountryModalData(),
   countryList: countryListData(),
+  isLoadingCountries: loadingCountriesData(),
   isOpenLanguageModal: isOpenLanguageModalData(),
   pickupTimeSlots: pickupTimeSlotsSelector(),
   faq: faqtData(),
@@ -28,4 +31,5 @@ export const settingsStateSelector = createStructuredSelector({
   hepCenter: hepCenterData(),
   hepCenterDetail: hepCenterDetailData(),
   helpCenterLoading: helpCenterLoading(),
+  failedPage: failedPageData(),
 });

@@ -16,6 +16,7 @@ export interface SettingsState {
   isOpenLanguageModal: boolean;
   /** In the language in which they were asked for last. */
   countryList: CountryRecord[];
+  isLoadingCountries: boolean;
   pickupTimeSlots: DeliverySlot[];
   helpCenterLoading: boolean;
   faq: StoredPage | null;
@@ -25,12 +26,15 @@ export interface SettingsState {
   hepCenter: ContentPage[] | null;
   /** The article that the user has chosen. */
   hepCenterDetail: ContentPage | null;
+  /** Which of the fields above the last request could not fill. */
+  failedPage: PageName | 'hepCenter' | null;
 }
 
 export const initialState: SettingsState = {
   isOpenCountryModal: false,
   isOpenLanguageModal: false,
   countryList: [],
+  isLoadingCountries: false,
   pickupTimeSlots: [],
   helpCenterLoading: false,
   faq: null,
@@ -39,6 +43,7 @@ export const initialState: SettingsState = {
   aboutApp: null,
   hepCenter: null,
   hepCenterDetail: null,
+  failedPage: null,
 };
 
 export type PageName = 'faq' | 'termsAndCondition' | 'privacyPolicy' | 'aboutApp';
@@ -58,16 +63,26 @@ export const { Creators: SettingsActions, Types: SettingsTypes } = createActions
   requestPageData: (page: { name: PageName; slug: string }) => ({ page }),
   /** Loads the pages whose slug contains a text into the field `key`. */
   requestAllPageData: (data: { slug: string; key: 'hepCenter' }) => ({ data }),
+  /** Without data, there are no pages: the request for them has failed. */
   setPageData: (page: PageName | 'hepCenter', data: StoredPage | ContentPage[] | null) => ({ page, data }),
+  /** The copy of an earlier visit stays. */
+  pageDataFailed: (page: PageName) => ({ page }),
   setHelpCenterPageDetail: (data: ContentPage) => ({ data }),
 });
 
 export const settingsReducer = createReducer(initialState, SettingsActions, {
   setLanguageModalStatus: (_, { data }) => ({ isOpenLanguageModal: data }),
   setCountryModalStatus: (_, { data }) => ({ isOpenCountryModal: data }),
-  setCountryListData: (_, { data }) => ({ countryList: data }),
+  countryListRequest: () => ({ isLoadingCountries: true }),
+  setCountryListData: (_, { data }) => ({ countryList: data, isLoadingCountries: false }),
   responsePickupSlots: (_, { time }) => ({ pickupTimeSlots: [...time] }),
-  requestAllPageData: () => ({ helpCenterLoading: true }),
-  setPageData: (_, { page, data }): Partial<SettingsState> => ({ [page]: data, helpCenterLoading: false }),
+  requestPageData: () => ({ failedPage: null }),
+  requestAllPageData: () => ({ helpCenterLoading: true, failedPage: null }),
+  setPageData: (_, { page, data }): Partial<SettingsState> => ({
+    [page]: data,
+    helpCenterLoading: false,
+    failedPage: data ? null : page,
+  }),
+  pageDataFailed: (_, { page }) => ({ failedPage: page }),
   setHelpCenterPageDetail: (_, { data }) => ({ hepCenterDetail: data }),
 });

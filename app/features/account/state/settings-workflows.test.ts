@@ -1,26 +1,15 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { flashMessages } from '#/core/flash-messages';
 import type { FaqEntry } from '#/core/records';
-import { createStore } from '#/core/store/store';
-import { refusal, settled, startServer, type Answer } from '#/testing/server';
+import { startApp } from '#/testing/app';
+import { refusal, type Answer } from '#/testing/server';
 import { settingsStateSelector } from './settings-selectors';
 import { SettingsActions, settingsReducer } from './settings-slice';
 
 async function start(answers: Record<string, Answer>) {
-  const server = startServer(answers);
-  const { store, persistor } = createStore();
-  store.injectReducer('settings', settingsReducer);
-  await persistor.ready;
-  return {
-    ...server,
-    state: () => settingsStateSelector(store.getState() as never),
-    async dispatch(action: { type: string }) {
-      store.dispatch(action);
-      await settled();
-    },
-  };
+  const app = await startApp({ answers, slices: { settings: settingsReducer } });
+  return { ...app, state: () => app.read(settingsStateSelector) };
 }
-afterEach(() => vi.unstubAllGlobals());
 
 const entry = (topic: string, question: string): FaqEntry => ({ topic, question, answer: '' });
 
@@ -38,9 +27,11 @@ it('keeps a page with its questions by topic, and an older copy when the next lo
     ],
   };
   expect(state().termsAndCondition).toEqual(page);
-  answers[call] = refusal(500);
-  await dispatch(request);
-  expect(state().termsAndCondition).toEqual(page);
+  for (const failure of [refusal(500), {}]) {
+    answers[call] = failure;
+    await dispatch(request);
+    expect(state()).toMatchObject({ termsAndCondition: page, failedPage: 'termsAndCondition' });
+  }
 });
 
 it('lists the pages of the help centre, and asks again after a failure', async () => {
@@ -48,10 +39,14 @@ it('lists the pages of the help centre, and asks again after a failure', async (
   const { dispatch, state, answers } = await start({ [call]: refusal(500) });
   const request = SettingsActions.requestAllPageData({ slug: 'Help-Centre', key: 'hepCenter' });
   await dispatch(request);
-  expect(state()).toMatchObject({ hepCenter: null, helpCenterLoading: false });
+  expect(state()).toMatchObject({ hepCenter: null, helpCenterLoading: false, failedPage: 'hepCenter' });
   answers[call] = [{ slug: 'Help-Centre-Orders' }, { slug: 'help-centre-returns' }, { slug: 'faq' }, {}];
   await dispatch(request);
-  expect(state()).toMatchObject({ hepCenter: [{ slug: 'Help-Centre-Orders' }], helpCenterLoading: false });
+  expect(state()).toMatchObject({
+    hepCenter: [{ slug: 'Help-Centre-Orders' }],
+    helpCenterLoading: false,
+    failedPage: null,
+  });
 });
 
 it('says that there are no countries for as long as there are none', async () => {
@@ -60,7 +55,8 @@ it('says that there are no countries for as long as there are none', async () =>
   const messages = () => flashMessages.all().map(({ message, autoHide }) => ({ message, autoHide }));
   await dispatch(SettingsActions.countryListRequest('ar'));
   expect(messages()).toEqual([{ message: 'countries_unavailable', autoHide: false }]);
-  answers[call] = ({ query }: { query: URLSearchParams }) => [{ name: query.get('lang') }];
+  expect(state()).toMatchObject({ countryList: [], isLoadingCountries: false });
+  answers[call] = ({ query }) => [{ name: query.get('lang') }];
   await dispatch(SettingsActions.countryListRequest('ar'));
   expect(state().countryList).toEqual([{ name: 'ar' }]);
   expect(messages()).toEqual([]);

@@ -1,8 +1,9 @@
 import { call, put } from 'typed-redux-saga';
+import { itemsOf } from '#/core/base/items-of';
 import { on, watcher, type Workflow } from '#/core/base/workflows';
 import { flashMessages, showFlashMessage } from '#/core/flash-messages';
 import { listAnswer, recordAnswer } from '#/core/http/response';
-import type { FaqEntry } from '#/core/records';
+import type { ContentPage, FaqEntry } from '#/core/records';
 import { languageQuery } from '#/core/services/list-query';
 import {
   allPagesService,
@@ -53,11 +54,17 @@ export function groupByTopic(faqs: FaqEntry[]): FaqTopicGroup[] {
   return Array.from(groups, ([topic, content]) => ({ topic, content }));
 }
 
+/** A page without a word would be an empty screen, which nobody can tell from a failure. */
+const hasText = ({ content, faqs }: ContentPage) => Boolean(content) || itemsOf(faqs).length > 0;
+
 function* getPageDetailSaga({ page }: Of<'requestPageData'>): Workflow {
   const answer = recordAnswer(yield* call(pageDetailService, page.slug, languageQuery()));
-  if (!answer.ok) return;
+  if (!answer.ok || !hasText(answer.data)) {
+    yield* put(SettingsActions.pageDataFailed(page.name));
+    return;
+  }
   const { faqs, ...content } = answer.data;
-  yield* put(SettingsActions.setPageData(page.name, { ...content, faqs: groupByTopic(faqs ?? []) }));
+  yield* put(SettingsActions.setPageData(page.name, { ...content, faqs: groupByTopic(itemsOf(faqs)) }));
 }
 
 function* getAllPagesSaga({ data: { slug, key } }: Of<'requestAllPageData'>): Workflow {
@@ -71,9 +78,11 @@ export const settingsRootSagaWatcher = watcher(
   on(SettingsActions.closeCountryModal, setCountryModal(false)),
   on(SettingsActions.openLanguageModal, setLanguageModal(true)),
   on(SettingsActions.closeLanguageModal, setLanguageModal(false)),
-  on(SettingsActions.countryListRequest, getCountryListSaga),
+  on(SettingsActions.countryListRequest, getCountryListSaga, () => SettingsActions.setCountryListData([])),
   on(SettingsActions.requestPickupSlots, getPickedTimeSlotsSaga),
-  on(SettingsActions.requestPageData, getPageDetailSaga),
+  on(SettingsActions.requestPageData, getPageDetailSaga, (_, { page }) =>
+    SettingsActions.pageDataFailed(page.name),
+  ),
   on(SettingsActions.requestAllPageData, getAllPagesSaga, (_, { data }) =>
     SettingsActions.setPageData(data.key, null),
   ),

@@ -1,9 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { T } from '#/components/basic';
+import { ForwardChevron } from '#/components/forward-chevron';
 import { DeliveryCheckedSVGIcon, DeliveryUncheckedSVGIcon } from '#/components/delivery-marks';
 import type { NotificationRecord } from '#/device/notifications/notification-slice';
-import { useLanguage } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
@@ -34,7 +33,6 @@ export function NotificationListItem({
   addToTrash,
   removeFromTrash,
 }: NotificationListItemProps) {
-  const isArabic = useLanguage() === 'ar';
   const isSelected = trash.some((record) => record.notificationId === notificationId);
   const select = isSelected ? removeFromTrash : addToTrash;
   const SelectionMark = isSelected ? DeliveryCheckedSVGIcon : DeliveryUncheckedSVGIcon;
@@ -53,18 +51,7 @@ export function NotificationListItem({
         <T isPlain title={data.body} />
         <T isPlain title={calculateTimeDifference(creationDate)} size={12} color={Colors.iconGrey} />
       </View>
-      {isEditMode ? (
-        <SelectionMark width={24} height={24} />
-      ) : (
-        !!data.data?.link && (
-          <Ionicons
-            name="chevron-forward"
-            size={20}
-            color={Colors.iconGrey}
-            style={isArabic && styles.turned}
-          />
-        )
-      )}
+      {isEditMode ? <SelectionMark width={24} height={24} /> : !!data.data?.link && <ForwardChevron />}
     </Pressable>
   );
 }
@@ -82,5 +69,4 @@ const styles = StyleSheet.create({
   heading: { ...Mixins.rowStart, gap: 8 },
   title: { flex: 1 },
   unread: Mixins.circle(8, Colors.primaryColor),
-  turned: { transform: [{ rotate: '180deg' }] },
 });

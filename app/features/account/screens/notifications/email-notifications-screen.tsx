@@ -4,8 +4,8 @@ import { EmailNotificationList } from '#/components/feature';
 
 export default function EmailNotifications() {
   return (
-    <ScrolledContainer safeEdgesBottom>
-      <ScrollView>
+    <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
+      <ScrollView contentContainerStyle={{ paddingTop: 20 }}>
         <EmailNotificationList />
       </ScrollView>
     </ScrolledContainer>

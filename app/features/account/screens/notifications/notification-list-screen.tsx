@@ -1,31 +1,40 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Loader, NavHeaderRight, ScrolledContainer, T } from '#/components/basic';
 import { NotificationListItem, VarkoAlert } from '#/components/composite';
+import { FailureNote } from '#/components/failure-note';
 import { storageRead } from '#/core/base/storage';
 import { navigate } from '#/core/navigation/navigation-service';
 import { openLink } from '#/core/navigation/open-link';
+import { selectAccessToken } from '#/core/session/root-selectors';
 import { newNotificationStateSelector } from '#/device/notifications/notification-selectors';
 import { NewNotificationActions, type NotificationRecord } from '#/device/notifications/notification-slice';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 
-/** Loads the list for as long as the screen is open. Whoever leaves has seen everything. */
+const accessToken = selectAccessToken();
+
+/** Loads the notifications when the screen opens. Whoever leaves it has read them all, if they were there to read. */
 function useNotificationCentre() {
   const dispatch = useDispatch();
-  // Before the first frame, which would say that the list is empty.
-  useLayoutEffect(() => void dispatch(NewNotificationActions.getNotificationRequest()), [dispatch]);
+  const { listing } = useSelector(newNotificationStateSelector);
+  const load = () => dispatch(NewNotificationActions.getNotificationRequest());
+  const open = useEffectEvent(load);
+  const leave = useEffectEvent(() => {
+    if (listing === 'shown') dispatch(NewNotificationActions.markReadAllRequest());
+    dispatch(NewNotificationActions.resetNotificationScreen());
+  });
+  // Before the first frame, which would show the state of the last visit.
+  useLayoutEffect(() => void open(), []);
   useEffect(() => {
     void storageRead('userId').then((userId) => {
       if (!userId) navigate('SellModal');
     });
-    return () => {
-      dispatch(NewNotificationActions.markReadAllRequest());
-      dispatch(NewNotificationActions.resetNotificationScreen());
-    };
-  }, [dispatch]);
+    return () => leave();
+  }, []);
+  return load;
 }
 
 /** The header's button: into edit mode, which an empty list doesn't offer, and out of it. */
@@ -48,12 +57,14 @@ function useEditMode(isEmpty: boolean) {
 
 export default function NewNotification() {
   const dispatch = useDispatch();
-  const { notifications, trash, isLoading } = useSelector(newNotificationStateSelector);
+  const { notifications, listing, trash, isLoading } = useSelector(newNotificationStateSelector);
+  // Whose session has ended here, has none.
+  const isGuest = !useSelector(accessToken);
   const isEmpty = notifications.length === 0;
   const isEditMode = useEditMode(isEmpty);
   const [isAsking, setIsAsking] = useState(false);
   const [deletesAll, setDeletesAll] = useState(false);
-  useNotificationCentre();
+  const load = useNotificationCentre();
 
   const open = ({ notificationId, isRead, payload }: NotificationRecord) => {
     if (notificationId && !isRead) dispatch(NewNotificationActions.markReadRequest(notificationId));
@@ -85,7 +96,8 @@ export default function NewNotification() {
           )}
         />
       )}
-      {isEmpty && !isLoading && (
+      {isEmpty && !isGuest && listing === 'failed' && <FailureNote onRetry={load} />}
+      {isEmpty && (isGuest || listing === 'shown') && (
         <View style={styles.empty}>
           <T title="you_dont_have_any_notifications" intlType="notification" size={16} />
         </View>
@@ -111,7 +123,7 @@ export default function NewNotification() {
           dispatch(NewNotificationActions.deleteNotification(deletesAll ? notifications : trash))
         }
       />
-      <Loader isVisible={isLoading} />
+      <Loader isVisible={isLoading || (listing === 'awaited' && !isGuest)} />
     </ScrolledContainer>
   );
 }

@@ -4,8 +4,8 @@ import { PushNotificationList } from '#/components/feature';
 
 export default function PushNotifications() {
   return (
-    <ScrolledContainer safeEdgesBottom>
-      <ScrollView>
+    <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
+      <ScrollView contentContainerStyle={{ paddingTop: 20 }}>
         <PushNotificationList />
       </ScrollView>
     </ScrolledContainer>

@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useDispatch } from 'react-redux';
+import { screenInFront } from '#/core/navigation/in-front';
+import { navigate } from '#/core/navigation/navigation-service';
+import type { AddressCaller } from '#/core/navigation/route-params';
+import { usePermissions } from '#/device/hooks';
+import { getGeoInfo } from '#/device/position';
+import { AddressMapActions } from '#/features/account/state/address-map-slice';
+import { MyAddressActions } from '#/features/account/state/my-addresses-slice';
+import { useLocate } from './use-locate';
+
+interface NewAddress {
+  /** Who gets the new address. The address book keeps it for itself. */
+  from?: AddressCaller;
+  /** The same for item editing, whose steps lie in a stack of their own. */
+  param?: 'edit';
+  /** Looks where the phone is as soon as the page shows. Whoever needs no new address isn't told if that fails. */
+  looksAhead?: boolean;
+}
+
+/**
+ * Opens the map for a new address where the phone is. Without its position, which the user is told, the next press opens
+ * the map where it is.
+ */
+export function useNewAddress({ from, param, looksAhead = false }: NewAddress) {
+  const dispatch = useDispatch();
+  const { checkForLocationPermission } = usePermissions();
+  const locate = useLocate();
+  const hasLooked = useRef(false);
+
+  const lookAhead = useEffectEvent(async (isShown: () => boolean) => {
+    if (!(await checkForLocationPermission(true)) || !isShown()) return;
+    const point = await getGeoInfo().catch(() => undefined);
+    hasLooked.current = true;
+    if (point) dispatch(AddressMapActions.currentPosition(point));
+  });
+  useEffect(() => {
+    if (!looksAhead) return undefined;
+    let isShown = true;
+    void lookAhead(() => isShown);
+    return () => {
+      isShown = false;
+    };
+  }, [looksAhead]);
+
+  return async () => {
+    const isStillThere = screenInFront();
+    dispatch(MyAddressActions.addressRouteParams({ param }));
+    if (!hasLooked.current) {
+      if (!(await checkForLocationPermission(true))) return;
+      hasLooked.current = true;
+      if (!(await locate()) || !isStillThere()) return;
+    }
+    navigate('AddressMapScreen', { from });
+  };
+}
