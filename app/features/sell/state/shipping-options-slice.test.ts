@@ -59,3 +59,19 @@ it('shows a failed submission until the next one starts', () => {
     submitErrorMessage: null,
   });
 });
+
+it('ends the loader of a submission with the submission, and not with an answer that the step still awaited', () => {
+  const late = [
+    Actions.fetchShippingMethodsSuccess([method]),
+    Actions.fetchShippingMethodsFail(),
+    Actions.fetchBoxSizesSuccess([boxSize]),
+    Actions.comissionRate(12),
+  ];
+  for (const answer of late) {
+    expect(after(Actions.submitSellingForm(), answer).isLoading).toBe(true);
+    expect(after(Actions.fetchShippingMethods(), answer).isLoading).toBe(false);
+  }
+  expect(after(Actions.submitSellingForm(), ...late, Actions.submitSellingFormSuccess()).isLoading).toBe(
+    false,
+  );
+});

@@ -5,17 +5,23 @@ import type { AddressRecord, BoxSize, PriceBreakdown, ShippingMethod } from '#/c
 /** The last step of a listing: how the item ships and what it costs, and the sheet that tells how sending it went. */
 export interface ShippingOptionsState {
   shippingMethods: ShippingMethod[];
+  /** The marketplace delivers nothing from the seller's country. */
+  hasNoMethods: boolean;
   shipMethod: ShippingMethod | null;
   /** The buyer pays no delivery. This flag and the next one go into every draft as a pair. */
   freeShipping: boolean;
   shippingByVarkoo: boolean;
   pickupAddress: AddressRecord | null;
   boxSizes: BoxSize[];
+  areBoxSizesLoading: boolean;
   boxSize: BoxSize | null;
   comission: number;
-  originalPrice: number;
-  salePrice: number;
+  /** An empty text stands for an amount that nobody has typed. */
+  originalPrice: number | '';
+  salePrice: number | '';
   deliveryCharges: number;
+  /** Nobody knows whether the parcel can be delivered: the marketplace didn't say. */
+  hasDeliveryFailed: boolean;
   pricingIsLoading: boolean;
   minimumListingPrice: number;
   isMinimumListingFail: boolean;
@@ -39,16 +45,19 @@ export interface ShippingOptionsState {
 
 export const initialState: ShippingOptionsState = {
   shippingMethods: [],
+  hasNoMethods: false,
   shipMethod: null,
   freeShipping: false,
   shippingByVarkoo: true,
   pickupAddress: null,
   boxSizes: [],
+  areBoxSizesLoading: false,
   boxSize: null,
   comission: 0,
   originalPrice: 0,
   salePrice: 0,
   deliveryCharges: 0,
+  hasDeliveryFailed: false,
   pricingIsLoading: false,
   minimumListingPrice: 0,
   isMinimumListingFail: false,
@@ -77,18 +86,20 @@ export const { Creators: ShippingOptionsActions, Types: ShippingOptionsTypes } =
   clearPickupAddress: () => ({}),
   fetchBoxSize: () => ({}),
   fetchBoxSizesSuccess: (boxSizes: BoxSize[]) => ({ boxSizes }),
+  fetchBoxSizesFail: () => ({}),
   chooseBoxSize: (boxSize: BoxSize) => ({ boxSize }),
   resetAddressAndBoxSize: () => ({}),
   fetchRate: () => ({}),
   comissionRate: (rate: number) => ({ rate }),
-  setOriginalPrice: (price: number) => ({ price }),
-  salePrice: (salePrice: number) => ({ salePrice }),
-  fetchDeliveryCharges: (pickupAddress: AddressRecord, shipMethod: ShippingMethod, boxSize: BoxSize) => ({
-    pickupAddress,
-    shipMethod,
-    boxSize,
-  }),
+  setOriginalPrice: (price: number | '') => ({ price }),
+  salePrice: (salePrice: number | '') => ({ salePrice }),
+  fetchDeliveryCharges: (
+    pickupAddress: AddressRecord | null | undefined,
+    shipMethod: ShippingMethod | null,
+    boxSize: BoxSize | null,
+  ) => ({ pickupAddress, shipMethod, boxSize }),
   deliveryCharges: (deliveryCharges: number) => ({ deliveryCharges }),
+  deliveryChargesFail: () => ({}),
   fetchMinimumPrice: () => ({}),
   minimumListingPriceSuccess: (price: number) => ({ price }),
   minimumListingPriceFail: () => ({}),
@@ -108,7 +119,8 @@ export const { Creators: ShippingOptionsActions, Types: ShippingOptionsTypes } =
   submitSellingFormFail: (errorMessage: string[]) => ({ errorMessage }),
   finishSellingForm: () => ({}),
   hideSuccessModal: () => ({}),
-  exitShippingOptions: () => ({}),
+  /** Takes the price that the step shows where the marketplace hasn't calculated with it yet. */
+  exitShippingOptions: (price?: number) => ({ price }),
   showSuccessModalShipping: () => ({}),
   hideSuccessModalShipping: () => ({}),
   clearSellingForm: () => ({}),
@@ -117,26 +129,48 @@ export const { Creators: ShippingOptionsActions, Types: ShippingOptionsTypes } =
 });
 
 const loaded = { isLoading: false };
+/**
+ * The sheet and the step share one loader. While a listing or a draft is on its way, what the step asked for earlier must
+ * not end it: the sheet would tell of a success.
+ */
+const arrived = ({ isLoading, successModal }: ShippingOptionsState) => ({
+  isLoading: isLoading && successModal,
+});
+/** The sheet tells of a new attempt, whatever became of the one before. */
+const attempt = { isLoading: true, successModal: true, failedTrigger: false, submitErrorMessage: null };
 const editing = { editLoading: true, editErrorMessage: null };
 const editEnded = () => ({ editLoading: false, editErrorMessage: null });
 
 export const shippingOptionsReducer = createReducer(initialState, ShippingOptionsActions, {
   fetchShippingMethods: () => ({ isLoading: true }),
-  fetchShippingMethodsSuccess: (_, { shippingData }) => ({ ...loaded, shippingMethods: shippingData }),
-  fetchShippingMethodsFail: (_, { errorMessage }) => ({ ...loaded, errorMessage: errorMessage ?? null }),
+  fetchShippingMethodsSuccess: (state, { shippingData }) => ({
+    ...arrived(state),
+    shippingMethods: shippingData,
+    hasNoMethods: shippingData.length === 0,
+    errorMessage: null,
+  }),
+  // Without a server's text, a key of "validation": the step offers another try wherever there is one.
+  fetchShippingMethodsFail: (state, { errorMessage = 'error' }) => ({ ...arrived(state), errorMessage }),
   shippingType: (_, { shippingType }) => ({ shipMethod: shippingType }),
   freeShipping: () => ({ ...loaded, freeShipping: true, shippingByVarkoo: false }),
   shippingVarkoo: () => ({ ...loaded, freeShipping: false, shippingByVarkoo: true }),
   pickupAddress: (_, { address }) => ({ ...loaded, pickupAddress: address }),
   clearPickupAddress: () => ({ ...loaded, pickupAddress: null }),
-  fetchBoxSizesSuccess: (_, { boxSizes }) => ({ ...loaded, boxSizes }),
+  fetchBoxSize: () => ({ areBoxSizesLoading: true }),
+  fetchBoxSizesSuccess: (state, { boxSizes }) => ({
+    ...arrived(state),
+    boxSizes,
+    areBoxSizesLoading: false,
+  }),
+  fetchBoxSizesFail: () => ({ areBoxSizesLoading: false }),
   chooseBoxSize: (_, { boxSize }) => ({ ...loaded, boxSize }),
   resetAddressAndBoxSize: () => ({ boxSize: null }),
-  comissionRate: (_, { rate }) => ({ ...loaded, comission: rate }),
+  comissionRate: (state, { rate }) => ({ ...arrived(state), comission: rate }),
   setOriginalPrice: (_, { price }) => ({ originalPrice: price }),
   salePrice: (_, { salePrice }) => ({ ...loaded, salePrice }),
-  fetchDeliveryCharges: () => ({ pricingIsLoading: true }),
+  fetchDeliveryCharges: () => ({ pricingIsLoading: true, hasDeliveryFailed: false }),
   deliveryCharges: (_, { deliveryCharges }) => ({ pricingIsLoading: false, deliveryCharges }),
+  deliveryChargesFail: () => ({ pricingIsLoading: false, deliveryCharges: 0, hasDeliveryFailed: true }),
   fetchMinimumPrice: () => ({ isMinimumListingFail: false }),
   minimumListingPriceSuccess: (_, { price }) => ({ isMinimumListingFail: false, minimumListingPrice: price }),
   minimumListingPriceFail: () => ({ isMinimumListingFail: true }),
@@ -155,7 +189,7 @@ export const shippingOptionsReducer = createReducer(initialState, ShippingOption
   editListedPickupAddress: () => editing,
   editPickupAddressSuccess: editEnded,
   editPickupAddressFail: editEnded,
-  submitSellingForm: () => ({ isLoading: true, successModal: true, submitErrorMessage: null }),
+  submitSellingForm: () => ({ ...attempt, isDraft: false }),
   submitSellingFormSuccess: () => ({ ...loaded, successModal: true, failedTrigger: false }),
   submitSellingFormFail: (_, { errorMessage }) => ({
     ...loaded,
@@ -164,7 +198,7 @@ export const shippingOptionsReducer = createReducer(initialState, ShippingOption
   }),
   finishSellingForm: () => ({ ...loaded, successModal: false, failedTrigger: false }),
   hideSuccessModal: () => ({ ...loaded, successModal: false }),
-  showSuccessModalShipping: () => ({ isLoading: true, successModal: true, isDraft: true }),
+  showSuccessModalShipping: () => ({ ...attempt, isDraft: true }),
   hideSuccessModalShipping: () => loaded,
   clearSellingForm: ({ isRatePopUpShowing }) => ({ ...initialState, isRatePopUpShowing }),
   clearEditForm: () => ({
@@ -182,6 +216,7 @@ export const shippingOptionsReducer = createReducer(initialState, ShippingOption
     pickupAddress: null,
     salePrice: 0,
     deliveryCharges: 0,
+    hasDeliveryFailed: false,
   }),
   showRatePopUp: (_, { data }) => ({ isRatePopUpShowing: data }),
 });

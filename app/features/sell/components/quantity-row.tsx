@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Input, T } from '#/components/basic';
+import { ConvertNumbers } from '#/core/base/converters';
+import { useTranslation } from '#/i18n/use-translation';
+import { Colors } from '#/theme/colors';
+import { Mixins } from '#/theme/mixins';
+import { Typography } from '#/theme/typography';
+
+const most = 99;
+
+/** What a typed text stands for. Anything but a number from 1 to 99 means one piece. */
+export function QuantityTransform(text: string) {
+  const typed = Number.parseInt(ConvertNumbers(text) ?? '', 10);
+  return typed >= 1 && typed <= most ? typed : 1;
+}
+
+/** A quantity that is typed or counted up and down. Until the typing ends, its text stays as it is. */
+export function useQuantity(initial: number) {
+  const [counted, setCounted] = useState(initial);
+  const [typed, setTyped] = useState<string | null>(null);
+  const quantity = typed === null ? counted : QuantityTransform(typed);
+  const settle = (next: number) => {
+    setCounted(next);
+    setTyped(null);
+  };
+  return { quantity, text: typed ?? String(counted), type: setTyped, settle };
+}
+
+interface QuantityRowProps {
+  held: ReturnType<typeof useQuantity>;
+  /** Gets the number that was typed, once the typing ends. */
+  onTyped: (quantity: number) => void;
+}
+
+/** Asks how many pieces are for sale. */
+export function QuantityRow({ held: { quantity, text, type, settle }, onTyped }: QuantityRowProps) {
+  const t = useTranslation('sell');
+  const step = (by: 1 | -1) => {
+    Keyboard.dismiss();
+    const next = quantity + by;
+    settle(next >= 1 && next <= most ? next : quantity);
+  };
+  const sign = (by: 1 | -1, icon: 'add' | 'remove') => (
+    <Pressable
+      role="button"
+      aria-label={by > 0 ? '+' : '-'}
+      style={({ pressed }) => [styles.sign, pressed && styles.pressed]}
+      onPress={() => step(by)}
+    >
+      <Ionicons name={icon} size={22} color={Colors.primaryColor} />
+    </Pressable>
+  );
+  return (
+    <View style={styles.row}>
+      <T title="select_quantity" intlType="sell" textStyle={[Typography.style.standardU(), styles.title]} />
+      <View style={styles.counter}>
+        {sign(-1, 'remove')}
+        <Input
+          aria-label={t('select_quantity')}
+          keyboardType="number-pad"
+          maxLength={2}
+          selectTextOnFocus
+          value={text}
+          containerStyle={styles.field}
+          inputStyle={styles.number}
+          onChangeText={type}
+          onBlur={() => {
+            settle(quantity);
+            onTyped(quantity);
+          }}
+        />
+        {sign(1, 'add')}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { ...Mixins.rowBetween, gap: 12, minHeight: 60 },
+  title: { flexShrink: 1 },
+  counter: { ...Mixins.rowCenter, gap: 8 },
+  sign: { ...Mixins.circle(44, Colors.lightGrey) },
+  pressed: { opacity: 0.6 },
+  field: { width: 48 },
+  number: { textAlign: 'center' },
+});

@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { T } from '#/components/basic';
+import { Spinner } from '#/components/spinner';
+import type { TProps } from '#/components/text';
+import preferenceStateSelector from '#/core/preference/preference-selectors';
+import shippingOptionsStateSelector from '#/features/sell/state/shipping-options-selectors';
+import { isRTL } from '#/platform/direction';
+import { Colors } from '#/theme/colors';
+import { Mixins } from '#/theme/mixins';
+import { Typography } from '#/theme/typography';
+
+/** A deducted amount, which has its decimals already: the minus sign stands where the reader starts. */
+export function formatValue(value: string, isRightToLeft: boolean) {
+  const isDeducted = Number(value) > 0;
+  if (isRightToLeft) return isDeducted ? `${value} -` : value;
+  return isDeducted ? `- ${value}` : ` ${value}`;
+}
+
+interface RowProps extends Pick<TProps, 'title' | 'intlType' | 'textStyle'> {
+  isLoading: boolean;
+  /** The amount with its currency. */
+  children: ReactNode;
+}
+
+const Row = ({ isLoading, children, textStyle, ...label }: RowProps) => (
+  <View style={styles.row}>
+    <T {...label} textStyle={[styles.label, textStyle]} />
+    <View style={styles.amount}>{isLoading ? <Spinner size="small" /> : children}</View>
+  </View>
+);
+
+interface SellPriceBreakupSectionProps {
+  /** What the field above holds. Amounts of another price count as not there yet. */
+  typedPrice?: number;
+}
+
+/** What the marketplace reckons from the seller's price: its fee, the delivery, and what is left for the seller. */
+export function SellPriceBreakupSection({ typedPrice }: SellPriceBreakupSectionProps) {
+  const { patchPriceData, patchPrice, isPatchCalling, shippingByVarkoo } = useSelector(
+    shippingOptionsStateSelector,
+  );
+  const { selectedCountry } = useSelector(preferenceStateSelector);
+  const { symbol, digitsAfterDecimal } = selectedCountry.currency?.[0] ?? {};
+  const { salePrice, commissionAmount, shippingPrice, price } = patchPriceData;
+  if (!(Number(salePrice) > 0)) return null;
+
+  const written = (value?: number) => Number(value).toFixed(digitsAfterDecimal);
+  const deducted = (value?: number) => formatValue(written(value), isRTL());
+  const isLoading = isPatchCalling || (typedPrice !== undefined && typedPrice !== patchPrice);
+  // A calculation that failed leaves nothing but the price itself.
+  const isKnown = isLoading || price !== undefined;
+  return (
+    <View style={styles.section}>
+      <Row title="selling_price" intlType="sell" isLoading={isLoading}>
+        <T title="money_dynamic" value={written(salePrice)} value2={symbol} />
+      </Row>
+      {isKnown && (
+        <>
+          <Row title="service_fee_advertising_cost" intlType="sell" isLoading={isLoading}>
+            <T
+              title="dynamic_commission"
+              intlType="sell"
+              value2={deducted(commissionAmount)}
+              value3={symbol}
+            />
+          </Row>
+          {shippingByVarkoo && typeof shippingPrice === 'number' && (
+            <Row title="delivery" intlType="product" isLoading={isLoading}>
+              <T title="money_dynamic" value={deducted(shippingPrice)} value2={symbol} />
+            </Row>
+          )}
+          <View style={styles.line} />
+          <Row
+            title="your_earning"
+            intlType="sell"
+            isLoading={isLoading}
+            textStyle={Typography.weights.boldU()}
+          >
+            <T
+              title="money_dynamic"
+              value={written(price)}
+              value2={symbol}
+              textStyle={Typography.weights.boldU()}
+            />
+          </Row>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 10, marginTop: 20, padding: 16, borderRadius: 8, backgroundColor: Colors.lightGrey },
+  row: { ...Mixins.rowBetween, gap: 16, minHeight: 24 },
+  label: { flexShrink: 1, textTransform: 'capitalize' },
+  // In a narrow window the label takes a second line, never the amount.
+  amount: { flexShrink: 0 },
+  line: { height: 1, backgroundColor: Colors.verticalLineColor },
+});

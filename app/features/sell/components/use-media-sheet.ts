@@ -1,0 +1,21 @@
+import { useState } from 'react';
+import type { PickedMedia } from '#/core/records';
+import { useImagePicker, usePermissions } from '#/device/hooks';
+import type { MediaEntry } from '#/device/picked-media';
+
+/** The sheet that asks where a photo comes from, and what has been picked through it. */
+export function useMediaSheet<Entry extends MediaEntry = PickedMedia>(initial: Entry[]) {
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => setIsOpen(false);
+  const picker = useImagePicker(initial, close);
+  const { checkForMediaPermission } = usePermissions();
+  return {
+    picker,
+    isOpen,
+    open: () => setIsOpen(true),
+    close,
+    /** Picks once the phone lets the app. A cancelled pick leaves the sheet open for another way. */
+    allowed: (pick: () => Promise<void>) => () =>
+      void checkForMediaPermission(true).then((isAllowed) => (isAllowed ? pick() : close())),
+  };
+}

@@ -1,0 +1,117 @@
+import { call, put, select } from 'typed-redux-saga';
+import type { AnyAction } from '#/core/base/reducer';
+import { on, type Registration, type Workflow } from '#/core/base/workflows';
+import { explainToForm, flashFailure } from '#/core/explain-failure';
+import { showFlashMessage } from '#/core/flash-messages';
+import { nobodysAnswer, recordWith, type ApiResponse } from '#/core/http/response';
+import { screenInFront } from '#/core/navigation/in-front';
+import { navigateBack } from '#/core/navigation/navigation-service';
+import type { Id, SellerItemRecord } from '#/core/records';
+import {
+  editListedPickupAddressService,
+  editSellerListedService,
+  getSellerListedItemService,
+  stockListService,
+  uploadListedAuthFilesService,
+} from '#/core/services/sellers';
+import { sellerCall } from '#/core/session/own-call';
+import { renewCurrentItem } from '#/features/my-items/state/current-item';
+import { MyDraftsActions } from '#/features/my-items/state/my-drafts-slice';
+import { selectedListing } from '#/features/my-items/state/my-items-selectors';
+import {
+  getDraftService,
+  pickUpAddressService,
+  stockDraftService,
+  updateDraftService,
+  uploadAuthFilesService,
+} from './selling-services';
+
+/**
+ * How sellers change what the marketplace holds of an item, one step at a time. Drafts and listings have the same calls
+ * under different addresses. Each change is stored at once, and buyers of a listing see it after the next review.
+ */
+export interface StoredItemCalls {
+  isDraft: boolean;
+  load: typeof getDraftService;
+  change: typeof updateDraftService;
+  setStock: typeof stockDraftService;
+  setPickupAddress: typeof pickUpAddressService;
+  addProofs: typeof uploadAuthFilesService;
+}
+
+export const draftCalls: StoredItemCalls = {
+  isDraft: true,
+  load: getDraftService,
+  change: updateDraftService,
+  setStock: stockDraftService,
+  setPickupAddress: pickUpAddressService,
+  addProofs: uploadAuthFilesService,
+};
+export const listingCalls: StoredItemCalls = {
+  isDraft: false,
+  load: getSellerListedItemService,
+  change: editSellerListedService,
+  setStock: stockListService,
+  setPickupAddress: editListedPickupAddressService,
+  addProofs: uploadListedAuthFilesService,
+};
+
+/** Puts the marketplace's copy of a changed item in the place of the old one, which all pages of the item show. */
+export function* showChanged({ load, isDraft }: StoredItemCalls, itemId: Id): Workflow {
+  const answer = recordWith('id')(yield* sellerCall((sellerId) => load(sellerId, itemId)));
+  if (answer.ok) {
+    yield* call(renewCurrentItem, answer.data, isDraft);
+    if (isDraft) yield* put(MyDraftsActions.draftItemRefreshed(answer.data));
+  } else if (answer !== nobodysAnswer) {
+    showFlashMessage({ type: 'warning', message: 'edit_not_shown', ns: 'sell', autoHide: false });
+  }
+}
+
+/** What is to be deleted and isn't there any more, is deleted. */
+export const goneIsFine = (answer: ApiResponse): ApiResponse =>
+  !answer.ok && answer.status === 404 ? { ok: true, status: 404, data: undefined } : answer;
+
+/** Runs calls one after the other, up to the first that fails. */
+export function* inTurn(...steps: (() => Workflow<ApiResponse>)[]): Workflow<ApiResponse> {
+  let answer: ApiResponse = { ok: true, status: 200, data: undefined };
+  for (const step of steps) if (answer.ok) answer = yield* call(step);
+  return answer;
+}
+
+interface Edit<Action> {
+  calls: StoredItemCalls;
+  /** Stores the change. What it completes with decides whether the seller goes back or stays. */
+  store: (item: SellerItemRecord, action: Action) => Workflow<ApiResponse>;
+  done: () => AnyAction;
+  /** Gets a text for the step to show: the server's, or a key of "validation". */
+  failed: (errorMessage?: string) => AnyAction;
+  /** The step has no place for a text, so a message tells of each failure. */
+  isWithoutText?: boolean;
+  goBack?: () => void;
+}
+
+/** A worker that stores one change of the current item, shows it everywhere and leaves the step. */
+export function editing<Action extends AnyAction>(
+  creator: { type: Action['type'] } & ((...args: never[]) => Action),
+  { calls, store, done, failed, isWithoutText = false, goBack }: Edit<Action>,
+): Registration {
+  return on(
+    creator,
+    function* edit(action: Action): Workflow {
+      const isStillThere = screenInFront();
+      const item = yield* select(selectedListing);
+      const answer = item ? yield* call(store, item, action) : nobodysAnswer;
+      if (!item || !answer.ok) {
+        yield* put(failed(explainToForm(answer, isStillThere() && !isWithoutText)));
+        return;
+      }
+      yield* call(showChanged, calls, item.id);
+      yield* put(done());
+      if (isStillThere()) (goBack ?? navigateBack)();
+    },
+    () => {
+      if (isWithoutText) flashFailure({ ok: false, status: 500 });
+      return failed('error');
+    },
+  );
+}

@@ -1,0 +1,283 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { AnyAction } from '#/core/base/reducer';
+import { navigateBack, navigateBackTo } from '#/core/navigation/navigation-service';
+import type { SellerItemRecord } from '#/core/records';
+import { itemSelection } from '#/features/my-items/state/my-items-selectors';
+import { MyItemsActions, myItemsReducer } from '#/features/my-items/state/my-items-slice';
+import { refusal, type Answer } from '#/testing/server';
+import { colour, home, photos, startSelling, video } from '#/testing/selling';
+import conditionStateSelector from './condition-selectors';
+import { ConditionActions } from './condition-slice';
+import itemNameStateSelector from './item-name-selectors';
+import { ItemNameActions } from './item-name-slice';
+import itemSpecsStateSelector from './item-specs-selectors';
+import { SpecsActions } from './item-specs-slice';
+import { CategorySelectActions } from './sell-select-category-slice';
+import shippingOptionsStateSelector from './shipping-options-selectors';
+import { ShippingOptionsActions } from './shipping-options-slice';
+import uploadSellItemsStateSelector from './upload-sell-items-selectors';
+import { UploadAssetActions } from './upload-sell-items-slice';
+
+const front = vi.hoisted(() => ({ name: '', key: '' }));
+vi.mock('#/core/navigation/navigation-service', () => ({
+  navigateBack: vi.fn(),
+  navigateBackTo: vi.fn(),
+  navigationRef: { isReady: () => true, getCurrentRoute: () => front },
+}));
+beforeEach(() => void Object.assign(front, { name: '', key: 'step' }));
+afterEach(() => void vi.clearAllMocks());
+
+const draft = 'api/Sellers/s1/draft/d1';
+const listing = 'api/Sellers/s1/listings/l1';
+const stored = {
+  id: 'd1',
+  title: 'Old lamp',
+  currentStock: 2,
+  category: { id: 'lights', name: 'Lights' },
+  categoryId: 'lights',
+  images: ['shop/x_2.jpg', 'shop/y_5.jpg'],
+  attribute: [{ id: 'row', ...colour, name: 'Colour', value: 'Blue' }],
+} as SellerItemRecord;
+
+/** A seller who is changing a stored item: the draft "d1", or the listing "l1". */
+async function startEditing(answers: Record<string, Answer> = {}, more: Partial<SellerItemRecord> = {}) {
+  const item = { ...stored, ...more };
+  const app = await startSelling({
+    [`GET ${draft}`]: { ...item, title: 'New lamp' },
+    [`GET ${listing}`]: { ...item, title: 'New lamp' },
+    ...answers,
+  });
+  app.store.injectReducer('myItems', myItemsReducer);
+  app.store.dispatch(MyItemsActions.selectItem(item, item.id === 'd1'));
+  return { ...app, title: () => (app.read(itemSelection) as SellerItemRecord).title };
+}
+
+type Step = (state: never) => Record<string, unknown>;
+const written = { itemName: 'New lamp', description: 'It stood on my desk for years.' };
+const steps: [string, AnyAction, string, Step, loader: string, message: string][] = [
+  [
+    'condition',
+    ConditionActions.editConditionDrafted(),
+    `PATCH ${draft}`,
+    conditionStateSelector,
+    'editIsLoading',
+    'errorMessage',
+  ],
+  [
+    'name',
+    ItemNameActions.editItemDrafted(written),
+    `PATCH ${draft}`,
+    itemNameStateSelector,
+    'editLoading',
+    'editErrorMessage',
+  ],
+  [
+    'price',
+    ShippingOptionsActions.editDraftedPrice(20),
+    `PATCH ${draft}`,
+    shippingOptionsStateSelector,
+    'editLoading',
+    'editErrorMessage',
+  ],
+  [
+    'brand',
+    SpecsActions.editDraftItem(),
+    `PATCH ${draft}`,
+    itemSpecsStateSelector,
+    'editLoading',
+    'editErrorMessage',
+  ],
+];
+
+describe.each(steps)('changing the %s of a draft', (name, edit, call, step, loader, message) => {
+  const leave = name === 'brand' ? navigateBackTo : navigateBack;
+
+  it('shows the new values and leaves the step', async () => {
+    const { run, read, title } = await startEditing();
+    await run(edit);
+    expect(title()).toBe('New lamp');
+    expect(leave).toHaveBeenCalledOnce();
+    expect(read(step)).toMatchObject({ [loader]: false, [message]: null });
+  });
+
+  it('stays with the text of a refusal', async () => {
+    const { run, read, title } = await startEditing({ [call]: refusal(422, 'Not like this') });
+    await run(edit);
+    expect(title()).toBe('Old lamp');
+    expect(leave).not.toHaveBeenCalled();
+    expect(read(step)).toMatchObject({ [loader]: false, [message]: 'Not like this' });
+  });
+
+  it('moves nobody who has gone elsewhere, and gives no other item its values', async () => {
+    const app = await startEditing({
+      [call]: () => {
+        front.key = 'another';
+        app.store.dispatch(MyItemsActions.selectItem({ ...stored, id: 'd2', title: 'Vase' }, true));
+        return {};
+      },
+    });
+    await app.run(edit);
+    expect(app.title()).toBe('Vase');
+    expect(leave).not.toHaveBeenCalled();
+    expect(app.read(step)).toMatchObject({ [loader]: false });
+  });
+});
+
+it('says so when a saved change could not be loaded again', async () => {
+  const { run, read, flashed } = await startEditing({ [`GET ${draft}`]: refusal(500) });
+  await run(ConditionActions.editConditionDrafted());
+  expect(read(conditionStateSelector).editIsLoading).toBe(false);
+  expect(flashed()).toEqual(['warning: edit_not_shown']);
+});
+
+it('saves a condition though the quantity could not follow', async () => {
+  const { run, bodies, title } = await startEditing({ [`POST ${draft}/stock`]: refusal(500) });
+  await run(
+    ConditionActions.selectCondition({ id: 'used', name: 'Used', slug: 'good' }),
+    ConditionActions.editConditionDrafted(),
+  );
+  expect(bodies[`POST ${draft}/stock`]).toEqual({ stock: 1 });
+  expect(title()).toBe('New lamp');
+  expect(navigateBack).toHaveBeenCalledOnce();
+});
+
+it('gives a draft without a pickup address the one that stands beside its price', async () => {
+  const { run, bodies } = await startEditing();
+  await run(ShippingOptionsActions.editDraftedPrice(20));
+  expect(bodies[`PUT ${draft}/pickupAddress`]).toMatchObject({ id: home.id });
+});
+
+it('tells of a refused pickup address, which has no place on its page', async () => {
+  const { run, read, flashed } = await startEditing({
+    [`PUT ${draft}/pickupAddress`]: refusal(422, 'Too far away'),
+  });
+  await run(ShippingOptionsActions.editDraftPickupAddress());
+  expect(flashed()).toEqual(['danger: Too far away']);
+  expect(read(shippingOptionsStateSelector)).toMatchObject({ editLoading: false, pickupAddress: home });
+});
+
+describe('another brand', () => {
+  const values = `${draft}/attribute`;
+  const pick = [
+    SpecsActions.editBrandSelected({ id: 'acme', name: 'Acme' }, 'lights'),
+    SpecsActions.clearSpec(['colour']),
+    SpecsActions.selectEditAttribute({ id: '', attribute: colour }, '', 'colour'),
+  ];
+  const writes = (calls: string[]) =>
+    calls.filter((call) => call.includes('/attribute') && !call.startsWith('GET'));
+
+  it('leaves the values alone when it is refused', async () => {
+    const { run, calls } = await startEditing({ [`PATCH ${draft}`]: refusal(422, 'No such brand') });
+    await run(...pick, SpecsActions.editDraftItem());
+    expect(writes(calls)).toEqual([]);
+  });
+
+  it('gets its values with the second save after a first that failed half way', async () => {
+    const { run, calls, read, answers } = await startEditing({ [`POST ${values}/multiple`]: refusal(500) });
+    await run(...pick, SpecsActions.editDraftItem());
+    expect(navigateBackTo).not.toHaveBeenCalled();
+    expect(read(itemSpecsStateSelector)).toMatchObject({ clearSpec: true, editLoading: false });
+
+    calls.length = 0;
+    answers[`POST ${values}/multiple`] = {};
+    await run(SpecsActions.editDraftItem());
+    // The colour is gone already, which the marketplace says with a 404.
+    expect(writes(calls)).toEqual([`DELETE ${values}/colour`, `POST ${values}/multiple`]);
+    expect(navigateBackTo).toHaveBeenCalledWith('EditItem');
+    expect(read(itemSpecsStateSelector).clearSpec).toBe(false);
+  });
+});
+
+it('ends the loader when a worker breaks', async () => {
+  const { run, read } = await startEditing();
+  await run(SpecsActions.readyMapAttribute({ colour: undefined as never }), SpecsActions.editDraftItem());
+  expect(read(itemSpecsStateSelector)).toMatchObject({ editLoading: false, editErrorMessage: 'error' });
+});
+
+describe('another category', () => {
+  const move = [
+    CategorySelectActions.selectCategory('vases'),
+    SpecsActions.clearBrandForCategorySelected({ itemId: 'd1', categoryId: 'vases' }),
+  ];
+  const brandsAsked = (calls: string[]) => calls.filter((call) => call.endsWith('/brands')).at(0);
+
+  it('leads back to the categories when it is refused', async () => {
+    const { run, read, flashed } = await startEditing({ [`PATCH ${draft}`]: refusal(422, 'Not for vases') });
+    front.name = 'EditItemSpecsScreen';
+    await run(...move, CategorySelectActions.editingDraftCategory());
+    expect(flashed()).toEqual(['danger: Not for vases']);
+    expect(navigateBackTo).toHaveBeenCalledWith('EditSelectCategoryScreen');
+    expect(read(itemSpecsStateSelector)).toMatchObject({ editCategory: false, newCategory: null });
+  });
+
+  it('concerns no other item, and neither does a category of the listing flow', async () => {
+    const { run, calls, store } = await startEditing();
+    await run(SpecsActions.requestEditBrands());
+    expect(brandsAsked(calls)).toContain('/lights/');
+    calls.length = 0;
+    await run(...move, SpecsActions.requestEditBrands());
+    expect(brandsAsked(calls)).toContain('/vases/');
+    calls.length = 0;
+    store.dispatch(MyItemsActions.selectItem({ ...stored, id: 'd2' }, true));
+    await run(SpecsActions.requestEditBrands());
+    expect(brandsAsked(calls)).toContain('/lights/');
+  });
+});
+
+describe('new media', () => {
+  const takesListing = {
+    [`GET ${listing}/pending-update-id`]: { data: { productUpdateId: 'u9' } },
+    [`DELETE ${listing}/remove-photo`]: {},
+    'PUT storage/temp/a_3.jpg': undefined,
+    'PUT storage/temp/b_4.jpg': undefined,
+    [`POST ${listing}/temp-photos`]: {},
+  };
+  const mark = UploadAssetActions.trashBinImages('shop/y_5.jpg');
+
+  it('are numbered on from the photos of the listing that stay', async () => {
+    const { run, calls, bodies } = await startEditing(takesListing, { id: 'l1' });
+    await run(mark, UploadAssetActions.editListedAsset(photos, undefined, true));
+    expect(calls.indexOf(`DELETE ${listing}/remove-photo`)).toBeLessThan(
+      calls.indexOf('PUT storage/temp/a_3.jpg'),
+    );
+    expect(bodies[`POST ${listing}/temp-photos`]).toEqual([
+      expect.stringContaining('a_3.jpg'),
+      expect.stringContaining('b_4.jpg'),
+    ]);
+    expect(navigateBack).toHaveBeenCalledOnce();
+  });
+
+  it('tell what is missing when only some arrived', async () => {
+    const answers = { ...takesListing, 'PUT storage/temp/b_4.jpg': refusal(500) };
+    const { run, flashed } = await startEditing(answers, { id: 'l1' });
+    await run(mark, UploadAssetActions.editListedAsset(photos, undefined, true));
+    expect(navigateBack).toHaveBeenCalledOnce();
+    expect(flashed()).toEqual(['warning: media_edit_incomplete']);
+  });
+
+  it('count as lost when the marketplace was not told of them', async () => {
+    const { run, read } = await startEditing({ [`POST ${draft}/temp-photos`]: refusal(500) });
+    await run(UploadAssetActions.editDraftAsset(photos));
+    expect(navigateBack).not.toHaveBeenCalled();
+    expect(read(uploadSellItemsStateSelector)).toMatchObject({
+      editIsLoading: false,
+      editErrorMessage: 'Error in uploading images. Please re-select the images.',
+    });
+  });
+
+  it('save a draft whose photos were lost beside a good video, and say so', async () => {
+    const { run, flashed } = await startEditing({ [`POST ${draft}/temp-photos`]: refusal(500) });
+    await run(UploadAssetActions.editDraftAsset(photos, video));
+    expect(navigateBack).toHaveBeenCalledOnce();
+    expect(flashed()).toEqual(['warning: media_edit_incomplete']);
+  });
+});
+
+it.each([
+  ['what the marketplace asks', [], 0],
+  ['its own answers while that is not known', refusal(500), 1],
+])('measures a draft by %s', async (_, answer, size) => {
+  const { run, read } = await startEditing({ 'GET api/products/categories/lights/attributes': answer });
+  await run(SpecsActions.brandsCheckSpecs(null, { id: 'lights', name: 'Lights' }));
+  expect(read(itemSpecsStateSelector).brandSpecSize).toBe(size);
+});

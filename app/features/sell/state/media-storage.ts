@@ -1,0 +1,72 @@
+import { BUCKET_NAME, setting } from '#/core/base/settings';
+import { createClient } from '#/core/http/client';
+import { localMarketplace } from '#/platform/local-marketplace';
+import { sendFile } from '#/platform/object-storage';
+import { objectPath, signedHeaders, type StorageCredentials } from '#/platform/object-storage-signature';
+
+/**
+ * Where the photos and videos of listings go: a bucket of Amazon S3, written to with the credentials that a Cognito
+ * identity pool gives to guests. Without them the local marketplace stands in for both.
+ */
+const identityPool = setting('MEDIA_IDENTITY_POOL_ID');
+const region = setting('MEDIA_REGION') || 'eu-west-1';
+const bucket =
+  setting('MEDIA_STORAGE') ||
+  (BUCKET_NAME ? `https://${BUCKET_NAME}.s3.${region}.amazonaws.com/` : `${localMarketplace}storage/`);
+const identities = createClient(
+  setting('MEDIA_IDENTITIES') ||
+    (identityPool
+      ? `https://cognito-identity.${identityPool.split(':')[0]}.amazonaws.com/`
+      : `${localMarketplace}identities/`),
+);
+
+const ask = <Answer>(operation: string, body: object) =>
+  identities.post<Answer>('', body, {
+    headers: {
+      'Content-Type': 'application/x-amz-json-1.1',
+      'X-Amz-Target': `AWSCognitoIdentityService.${operation}`,
+    },
+  });
+
+interface Issued {
+  Credentials?: {
+    AccessKeyId: string;
+    SecretKey: string;
+    SessionToken: string;
+    /** In seconds since 1970. */
+    Expiration: number;
+  };
+}
+
+/** A long video may still be on its way when the credentials end, so they are renewed some minutes before. */
+const margin = 5 * 60_000;
+let held: { credentials: StorageCredentials; until: number } | undefined;
+
+async function credentials(): Promise<StorageCredentials | undefined> {
+  if (held && held.until > Date.now()) return held.credentials;
+  const identity = await ask<{ IdentityId: string }>('GetId', { IdentityPoolId: identityPool });
+  if (!identity.ok) return undefined;
+  const answer = await ask<Issued>('GetCredentialsForIdentity', { IdentityId: identity.data?.IdentityId });
+  const issued = answer.ok ? answer.data?.Credentials : undefined;
+  if (!issued) return undefined;
+  const { AccessKeyId, SecretKey, SessionToken, Expiration } = issued;
+  held = {
+    credentials: { accessKeyId: AccessKeyId, secretKey: SecretKey, sessionToken: SessionToken },
+    until: Expiration * 1000 - margin,
+  };
+  return held.credentials;
+}
+
+/**
+ * Sends a file of this device to the bucket. Completes with the address of the stored object, or with nothing where the
+ * storage did not take it. A file that can't be read throws.
+ */
+export async function storeFile(uri: string, key: string, metadata: Record<string, string>) {
+  const allowed = await credentials();
+  if (!allowed) return undefined;
+  const address = `${bucket}${objectPath(key)}`;
+  const isStored = await sendFile(uri, address, signedHeaders({ address, region, metadata }, allowed));
+  // The refusal may be one of the credentials, and the next file deserves new ones.
+  if (!isStored) held = undefined;
+  return isStored ? address : undefined;
+}

@@ -1,0 +1,40 @@
+import { createActions } from '#/core/base/actions';
+import { createReducer } from '#/core/base/reducer';
+import type { CategoryNodeRecord, Id } from '#/core/records';
+
+/** The category of a new listing, or the new category of a stored one. */
+export interface SellSelectCategoryState {
+  /** The top level; each node holds the levels below it. */
+  categories: CategoryNodeRecord[];
+  isLoading: boolean;
+  errorMessage: string | null;
+  /** The last choice of the run. */
+  categoryId: Id | null;
+}
+
+export const initialState: SellSelectCategoryState = {
+  categories: [],
+  isLoading: false,
+  errorMessage: null,
+  categoryId: null,
+};
+
+/** The categories tab declares `selectCategory` too: a choice made here reaches its slice as well. */
+export const { Creators: CategorySelectActions, Types: CategorySelectTypes } = createActions({
+  requestSelectCategoriesData: () => ({}),
+  selectCategoriesDataSuccess: (categories: CategoryNodeRecord[]) => ({ categories }),
+  requestSelectCategoriesFail: (errorMessage?: string) => ({ errorMessage }),
+  selectCategory: (categoryId: Id) => ({ categoryId }),
+  editingDraftCategory: () => ({}),
+  editingListingCategory: () => ({}),
+});
+
+export const sellSelectCategoryReducer = createReducer(initialState, CategorySelectActions, {
+  requestSelectCategoriesData: () => ({ isLoading: true }),
+  selectCategoriesDataSuccess: (_, { categories }) => ({ isLoading: false, categories }),
+  requestSelectCategoriesFail: (_, { errorMessage }) => ({
+    isLoading: false,
+    errorMessage: errorMessage ?? null,
+  }),
+  selectCategory: (_, { categoryId }) => ({ isLoading: false, categoryId }),
+});

@@ -1,0 +1,20 @@
+import { call, put } from 'typed-redux-saga';
+import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { listAnswer, serverMessage } from '#/core/http/response';
+import { CategorySelectActions } from './sell-select-category-slice';
+import { getCategoriesTreeService } from './selling-services';
+
+function* categoriesFetchSaga(): Workflow {
+  const answer = listAnswer(yield* call(getCategoriesTreeService));
+  yield* put(
+    answer.ok
+      ? CategorySelectActions.selectCategoriesDataSuccess(answer.data)
+      : CategorySelectActions.requestSelectCategoriesFail(serverMessage(answer)),
+  );
+}
+
+export const sellSelectCategoryRootWatcher = ownWatcher(
+  on(CategorySelectActions.requestSelectCategoriesData, categoriesFetchSaga, () =>
+    CategorySelectActions.requestSelectCategoriesFail(),
+  ),
+);

@@ -1,0 +1,180 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { storageRead } from '#/core/base/storage';
+import { navigateToPreviousStack } from '#/core/navigation/navigation-service';
+import { RootScreenActions } from '#/core/session/root-slice';
+import { later, refusal, type Answer } from '#/testing/server';
+import { home, photos, startSelling, video } from '#/testing/selling';
+import { ItemNameActions } from './item-name-slice';
+import { SpecsActions } from './item-specs-slice';
+import shippingOptionsStateSelector from './shipping-options-selectors';
+import { ShippingOptionsActions } from './shipping-options-slice';
+import uploadSellItemsStateSelector from './upload-sell-items-selectors';
+import { UploadAssetActions } from './upload-sell-items-slice';
+
+const front = vi.hoisted(() => ({ name: 'ShippingOptionsScreen', key: '' }));
+vi.mock('#/core/navigation/navigation-service', () => ({
+  navigateToPreviousStack: vi.fn(),
+  navigationRef: { isReady: () => true, getRootState: () => ({ index: 0, routes: [front] }) },
+}));
+beforeEach(() => void Object.assign(front, { key: 'step' }));
+afterEach(() => void vi.clearAllMocks());
+
+const draft = 'api/Sellers/s1/draft';
+const noAnswer = () => {
+  throw new TypeError('Failed to fetch');
+};
+
+/** What a press on "submit" dispatches, for a price so low that offers make no sense. */
+const submitCheaply = [
+  ItemNameActions.acceptOfferSelected(false),
+  ShippingOptionsActions.salePrice(0.5),
+  ShippingOptionsActions.submitSellingForm(),
+  ItemNameActions.acceptOfferSelected(true),
+  ShippingOptionsActions.resetAddressAndBoxSize(),
+];
+const submit = [ShippingOptionsActions.salePrice(90), ShippingOptionsActions.submitSellingForm()];
+
+it('makes a draft of every answer, and submits it once everything has arrived', async () => {
+  const { run, calls, bodies, read } = await startSelling();
+  await run(...submitCheaply);
+  expect(calls.filter((call) => call !== 'POST identities/')).toEqual([
+    `POST ${draft}`,
+    `POST ${draft}/d1/attribute/multiple`,
+    'GET a.jpg',
+    'PUT storage/temp/a_1.jpg',
+    'GET b.jpg',
+    'PUT storage/temp/b_2.jpg',
+    `POST ${draft}/d1/temp-photos`,
+    `PATCH ${draft}/d1`,
+    `POST ${draft}/d1/submit`,
+    'GET api/Sellers/s1/listings',
+  ]);
+  expect(bodies[`POST ${draft}`]).toEqual({
+    categoryId: 'lamps',
+    brandId: 'lumidor',
+    title: { en: 'Red lamp', ar: null },
+    description: { en: 'It stood on my desk for years.', ar: null },
+    itemConditionId: 'good',
+    boxSizeId: 'small',
+    shippingMethodId: 'courier',
+    acceptOffers: false,
+    boxAvailability: false,
+    acceptReturns: true,
+    itemInWarranty: false,
+    warrantyNote: null,
+    freeShipping: false,
+    shippingByVarkoo: true,
+    currentStock: 2,
+    price: 0.5,
+    currency: 'KWD',
+    pickupFrom: home,
+  });
+  expect(navigateToPreviousStack).toHaveBeenCalledOnce();
+  expect(read(shippingOptionsStateSelector)).toMatchObject({ boxSize: null, isRatePopUpShowing: true });
+  expect(await storageRead('rateUsPopUpDate')).toEqual(expect.any(Number));
+});
+
+it.each<[string, Record<string, Answer>, texts: string[] | null, flashed: string[], deletes: boolean]>([
+  ['no draft', { [`POST ${draft}`]: refusal(422, 'Full') }, null, ['danger: Full'], false],
+  [
+    'no attributes',
+    { [`POST ${draft}/d1/attribute/multiple`]: refusal(422, 'Which red?') },
+    ['Which red?'],
+    [],
+    false,
+  ],
+  [
+    'photos that nobody registered',
+    { [`POST ${draft}/d1/temp-photos`]: refusal(500) },
+    ['Error in uploading images. Please re-select the images.'],
+    ['danger: items_not_added'],
+    false,
+  ],
+  [
+    'a photo that is gone from the phone',
+    { 'GET a.jpg': noAnswer },
+    ['Error in uploading images. Please re-select the images.'],
+    ['danger: items_not_added'],
+    false,
+  ],
+  [
+    'a lost connection',
+    { [`POST ${draft}/d1/attribute/multiple`]: noAnswer },
+    ['submission_offline'],
+    [],
+    false,
+  ],
+  [
+    'a refused submission',
+    { [`POST ${draft}/d1/submit`]: refusal(422, 'Too cheap') },
+    null,
+    ['danger: Too cheap'],
+    true,
+  ],
+  // It may be under review already.
+  [
+    'a submission without an answer',
+    { [`POST ${draft}/d1/submit`]: noAnswer },
+    ['submission_unanswered'],
+    [],
+    false,
+  ],
+  [
+    'a submission that a gateway gave up',
+    { [`POST ${draft}/d1/submit`]: new Response('<html>Gateway Timeout</html>', { status: 504 }) },
+    ['submission_unanswered'],
+    [],
+    false,
+  ],
+])('ends with %s, and says so', async (_, answers, texts, messages, deletes) => {
+  const { run, calls, read, flashed } = await startSelling(answers);
+  await run(...submit);
+  expect(read(shippingOptionsStateSelector)).toMatchObject({
+    isLoading: false,
+    successModalBool: texts !== null,
+    failedTrigger: texts !== null,
+    submitErrorMessage: texts,
+  });
+  expect(flashed()).toEqual(messages);
+  expect(calls.includes(`DELETE ${draft}/d1`)).toBe(deletes);
+  expect(navigateToPreviousStack).not.toHaveBeenCalled();
+});
+
+it('forgets the failure and the terms of an earlier attempt', async () => {
+  const { run, bodies, answers, read } = await startSelling({ [`POST ${draft}/d1/submit`]: noAnswer });
+  await run(...submitCheaply);
+  answers[`POST ${draft}/d1/submit`] = later().wait;
+  await run(...submit);
+  expect(bodies[`POST ${draft}`]).toMatchObject({ acceptOffers: true, price: 90 });
+  expect(read(shippingOptionsStateSelector)).toMatchObject({
+    failedTrigger: false,
+    submitErrorMessage: null,
+  });
+});
+
+it('submits an item whose video got lost, and says what is missing', async () => {
+  const { run, calls, flashed } = await startSelling({ 'PUT storage/temp/clip.mp4': refusal(403) });
+  await run(UploadAssetActions.assetStandBy(photos, video), ...submit);
+  expect(calls).toContain(`POST ${draft}/d1/submit`);
+  expect(flashed()).toEqual(['warning: media_incomplete']);
+});
+
+it('names a brand that the marketplace does not know, once the draft is there', async () => {
+  const { run, bodies } = await startSelling();
+  await run(SpecsActions.otherBrandSelected(), SpecsActions.addGeneric('Grandmother'), ...submit);
+  expect(bodies[`POST ${draft}`]).not.toHaveProperty('brandId');
+  expect(bodies[`POST ${draft}`]).not.toHaveProperty('genericBrandName');
+  expect(bodies[`PATCH ${draft}/d1`]).toMatchObject({ genericBrandName: 'Grandmother' });
+});
+
+it('ends when the seller signs out, and leaves nothing behind', async () => {
+  const creation = later<unknown>();
+  const { run, calls, read } = await startSelling({ [`POST ${draft}`]: creation.wait });
+  await run(...submit);
+  await run(RootScreenActions.deactivateSignout());
+  creation.answer({ id: 'd1' });
+  await run();
+  expect(calls.filter((call) => call.includes('/draft'))).toEqual([`POST ${draft}`]);
+  expect(read(shippingOptionsStateSelector)).toMatchObject({ pickupAddress: null, successModalBool: false });
+  expect(read(uploadSellItemsStateSelector)).toMatchObject({ images: null, draftId: null });
+});
