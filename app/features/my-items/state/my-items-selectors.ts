@@ -1,4 +1,5 @@
 import { createSelector, createStructuredSelector } from 'reselect';
+import { itemsOf } from '#/core/base/items-of';
 import { fieldSelector, sliceSelector, type StoreState } from '#/core/base/selectors';
 import type { Id, ListingAttribute, OrderRecord, PickedMedia, ProductAttribute } from '#/core/records';
 import { isRTL } from '#/platform/direction';
@@ -20,6 +21,8 @@ export const submitUpdatesErrorMessageSelector = fieldSelector(
 );
 export const paidOrderCountSelector = fieldSelector(myItemsRootSelector, 'paidOrderCount');
 export const selectSingleItemLoader = fieldSelector(myItemsRootSelector, 'loadingSingleItem');
+
+export const selectItemToDelete = fieldSelector(myItemsRootSelector, 'itemToDelete');
 
 export const itemSelection = selectorItem();
 
@@ -60,7 +63,7 @@ function chosen({
 
 const attributes = createSelector([selectedListing], (item) =>
   // The seller's own items always name what was chosen.
-  ((item?.attribute ?? []) as Required<ProductAttribute>[]).map(chosen),
+  (itemsOf(item?.attribute) as Required<ProductAttribute>[]).map(chosen),
 );
 export const selectorAttributes = () => attributes;
 
@@ -75,7 +78,7 @@ export type ItemMedia = Pick<PickedMedia, 'uri'> & Partial<PickedMedia>;
 /** The item's photos and video, as the media picker takes them. */
 export const assetsSelector = () =>
   createSelector([selectedListing], (item): ItemMedia[] => {
-    const photos = (item?.images ?? []).map((uri) => ({ uri }));
+    const photos = itemsOf(item?.images).map((uri) => ({ uri }));
     if (!item?.video) return photos;
     return [...photos, { uri: item.video, thumbnail: item.videoThumbnail, type: 'video/mp4' }];
   });
@@ -83,7 +86,7 @@ export const assetsSelector = () =>
 /** Brand and attribute values, or false where the item has no automatic title. */
 export const autoTitleSelector = () =>
   createSelector([selectedListing], (item) => {
-    const values = item?.attribute ?? [];
+    const values = itemsOf(item?.attribute);
     if (!item?.brand?.name || values.length === 0) return false;
     return [item.brand.name, ...values.map(({ value }) => value)].join(' | ');
   });
@@ -101,4 +104,5 @@ export const myItemsStateSelector = createStructuredSelector({
   submitUpdatesErrorMessage: submitUpdatesErrorMessageSelector(),
   paidOrderCount: paidOrderCountSelector(),
   singleItemLoader: selectSingleItemLoader(),
+  itemToDelete: selectItemToDelete(),
 });

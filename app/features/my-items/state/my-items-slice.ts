@@ -8,6 +8,8 @@ export interface MyItemsState {
   isDraft: boolean;
   loadingSingleItem: boolean;
   deleteAlertModal: boolean;
+  /** What the seller was asked about. The current item can be another one by the time of the answer. */
+  itemToDelete: SellerItemRecord | null;
   submitEditListErrorMessage: string | null;
   submitEditListLoader: boolean;
   submitEditDraftLoader: boolean;
@@ -19,6 +21,7 @@ export const initialState: MyItemsState = {
   isDraft: false,
   loadingSingleItem: false,
   deleteAlertModal: false,
+  itemToDelete: null,
   submitEditListErrorMessage: null,
   submitEditListLoader: false,
   submitEditDraftLoader: false,
@@ -27,10 +30,16 @@ export const initialState: MyItemsState = {
 
 export const { Creators: MyItemsActions, Types: MyItemsTypes } = createActions({
   selectItem: (item: SellerItemRecord, isDraft: boolean) => ({ item, isDraft }),
-  selectOrder: (order: OrderRecord) => ({ order }),
+  /** Null where a link names an order that the seller doesn't have. */
+  selectOrder: (order: OrderRecord | null) => ({ order }),
   fetchSingleList: (itemId: Id) => ({ itemId }),
   fetchSingleDraft: (draftId: Id) => ({ draftId }),
-  deleteItemModalShow: () => ({}),
+  /**
+   * The screen for which a link has named this item or order is no longer in front: a record that comes now would
+   * replace another one.
+   */
+  stopFetching: (id: string) => ({ id }),
+  deleteItemModalShow: (item: SellerItemRecord | null = null) => ({ item }),
   deleteItemModalHide: () => ({}),
   changePublishStatus: (status: boolean) => ({ status }),
   submitNewEditValues: () => ({}),
@@ -49,12 +58,19 @@ const fetching = () => ({ loadingSingleItem: true });
 const submitting = () => ({ submitEditListLoader: true });
 
 export const myItemsReducer = createReducer(initialState, MyItemsActions, {
-  selectItem: (_, { item, isDraft }) => ({ selectedItem: item, isDraft, loadingSingleItem: false }),
+  selectItem: ({ selectedItem, submitEditListErrorMessage }, { item, isDraft }) => ({
+    selectedItem: item,
+    isDraft,
+    loadingSingleItem: false,
+    // Why the changes of another item were refused says nothing about this one.
+    submitEditListErrorMessage: selectedItem?.id === item.id ? submitEditListErrorMessage : null,
+  }),
   selectOrder: (_, { order }) => ({ selectedItem: order, isDraft: false, loadingSingleItem: false }),
   fetchSingleList: fetching,
   fetchSingleDraft: fetching,
-  deleteItemModalShow: () => ({ deleteAlertModal: true }),
-  deleteItemModalHide: () => ({ deleteAlertModal: false }),
+  stopFetching: () => ({ loadingSingleItem: false }),
+  deleteItemModalShow: (_, { item }) => ({ deleteAlertModal: true, itemToDelete: item }),
+  deleteItemModalHide: () => ({ deleteAlertModal: false, itemToDelete: null }),
   submitNewEditValues: submitting,
   submitRejectEditValues: submitting,
   submitNewEditValuesSuccess: () => ({ submitEditListLoader: false, submitEditListErrorMessage: null }),

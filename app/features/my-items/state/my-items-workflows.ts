@@ -1,23 +1,122 @@
 import { call, put, select } from 'typed-redux-saga';
-import { on, watcher, type Workflow } from '#/core/base/workflows';
-import type { StoreState } from '#/core/base/selectors';
-import { numberAnswer } from '#/core/http/response';
-import { orderCountService } from '#/core/services/sellers';
-import { selectUserProfile } from '#/core/session/root-selectors';
-import { MyItemsActions } from './my-items-slice';
+import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { explainToForm, flashFailure } from '#/core/explain-failure';
+import { showFlashMessage } from '#/core/flash-messages';
+import { nobodysAnswer, numberAnswer, recordWith, type ApiResponse } from '#/core/http/response';
+import { screenInFront } from '#/core/navigation/in-front';
+import { navigateBack } from '#/core/navigation/navigation-service';
+import type { Id, SellerItemRecord } from '#/core/records';
+import {
+  changeListedItemPublishStatus,
+  deleteUpdatesService,
+  getSellerListedItemService,
+  orderCountService,
+  submitRejectedItemUpdatesService,
+  submitUpdatesService,
+} from '#/core/services/sellers';
+import { sellerCall } from '#/core/session/own-call';
+import { getDraftService, submitForApprovalService } from '#/features/sell/state/selling-services';
+import { whileInFront } from './current-item';
+import { myDraftsSaga } from './my-drafts-workflows';
+import { selectedListing } from './my-items-selectors';
+import { MyItemsActions as Actions } from './my-items-slice';
+import { MyListItemsActions } from './my-list-items-slice';
 
-const userProfileOf = selectUserProfile();
-const sellerIdOf = (state: StoreState) => userProfileOf(state)?.seller?.id;
+type Service<T> = (sellerId: Id, itemId: Id) => Promise<ApiResponse<T>>;
+
+/** An item without its id could be neither shown nor changed: its page would wait for it for ever. */
+const wholeItem = recordWith('id');
+
+/** A call for the current listing or draft. */
+function* currentItemCall<T>(service: Service<T>): Workflow<ApiResponse<T>> {
+  const itemId = (yield* select(selectedListing))?.id;
+  return itemId ? yield* sellerCall((sellerId) => service(sellerId, itemId)) : nobodysAnswer;
+}
+
+/** Hands the current draft over to the reviewers. The page of the draft stays open if they don't take it. */
+function* submitDraftSaga(): Workflow {
+  const isStillThere = screenInFront();
+  const answer = yield* currentItemCall(submitForApprovalService);
+  if (answer.ok) {
+    if (isStillThere()) navigateBack();
+    yield* put(Actions.editSubmitDraftClearLoader());
+    // The draft leaves its list, and must be found in the other.
+    const listing = wholeItem(answer);
+    if (listing.ok) yield* put(MyListItemsActions.listedItemRefreshed(listing.data));
+    yield* call(myDraftsSaga);
+  }
+  yield* put(Actions.editSubmitDraftClearLoader());
+}
+
+/** Puts the current listing on sale, or takes it off. */
+function* changePublishStatusSaga({ status }: ReturnType<typeof Actions.changePublishStatus>): Workflow {
+  const itemId = (yield* select(selectedListing))?.id;
+  if (!itemId) return;
+  const answer = yield* sellerCall((sellerId) => changeListedItemPublishStatus(sellerId, itemId, status));
+  if (!answer.ok) {
+    flashFailure(answer);
+    return;
+  }
+  const listing = wholeItem(yield* sellerCall((sellerId) => getSellerListedItemService(sellerId, itemId)));
+  showFlashMessage({ type: 'success', message: answer.data?.message });
+  if (listing.ok) yield* put(MyListItemsActions.listedItemRefreshed(listing.data));
+}
+
+/** Sends the changes of the current listing to the reviewers, and leaves its page once they have them. */
+const submitting = (service: Service<SellerItemRecord>) =>
+  function* submitSaga(): Workflow {
+    const isStillThere = screenInFront();
+    const answer = wholeItem(yield* currentItemCall(service));
+    if (!answer.ok) {
+      yield* put(Actions.submitNewEditFail(explainToForm(answer, isStillThere())));
+      return;
+    }
+    yield* put(MyListItemsActions.listedItemRefreshed(answer.data));
+    yield* put(Actions.submitNewEditValuesSuccess());
+    if (isStillThere()) navigateBack();
+  };
+const submitForEditingSaga = submitting(submitUpdatesService);
+const submitEditingRejectItemSaga = submitting(submitRejectedItemUpdatesService);
+
+function* discardEditingSaga(): Workflow {
+  const answer = wholeItem(yield* currentItemCall(deleteUpdatesService));
+  if (answer.ok) yield* put(MyListItemsActions.listedItemRefreshed(answer.data));
+}
+
+/** Makes the item that a link names the current one, and closes the screen that the link has opened if it can't. */
+const fetchOneItem = (service: Service<SellerItemRecord>, itemId: Id, isDraft: boolean) =>
+  whileInFront(itemId, function* load() {
+    const answer = wholeItem(yield* sellerCall((sellerId) => service(sellerId, itemId)));
+    if (answer.ok) {
+      yield* put(Actions.selectItem(answer.data, isDraft));
+      return;
+    }
+    flashFailure(answer);
+    navigateBack();
+    yield* put(Actions.stopFetching(itemId));
+  });
+const fetchOneListItem = ({ itemId }: ReturnType<typeof Actions.fetchSingleList>) =>
+  fetchOneItem(getSellerListedItemService, itemId, false);
+const fetchOneDraftItem = ({ draftId }: ReturnType<typeof Actions.fetchSingleDraft>) =>
+  fetchOneItem(getDraftService, draftId, true);
 
 /** Counts the orders that wait for the seller's answer. */
 function* paidOrderCountSaga(): Workflow {
-  const sellerId = yield* select(sellerIdOf);
-  if (!sellerId) return;
-  const answer = numberAnswer(yield* call(() => orderCountService(sellerId, { status: 'paid' })));
-  // The seller may have signed out, and another in, while the count was on its way.
-  if (answer.ok && sellerId === (yield* select(sellerIdOf))) {
-    yield* put(MyItemsActions.paidOrderCountSuccess(answer.data));
-  }
+  const answer = numberAnswer(
+    yield* sellerCall((sellerId) => orderCountService(sellerId, { status: 'paid' })),
+  );
+  if (answer.ok) yield* put(Actions.paidOrderCountSuccess(answer.data));
 }
 
-export const myItemsSagaWatcher = watcher(on(MyItemsActions.paidOrderCount, paidOrderCountSaga));
+const submitFailed = () => Actions.submitNewEditFail('error');
+
+export const myItemsSagaWatcher = ownWatcher(
+  on(Actions.editSubmitDraft, submitDraftSaga, () => Actions.editSubmitDraftClearLoader()),
+  on(Actions.changePublishStatus, changePublishStatusSaga),
+  on(Actions.submitNewEditValues, submitForEditingSaga, submitFailed),
+  on(Actions.submitRejectEditValues, submitEditingRejectItemSaga, submitFailed),
+  on(Actions.discardEditChanges, discardEditingSaga),
+  on(Actions.fetchSingleList, fetchOneListItem, (_, { itemId }) => Actions.stopFetching(itemId)),
+  on(Actions.fetchSingleDraft, fetchOneDraftItem, (_, { draftId }) => Actions.stopFetching(draftId)),
+  on(Actions.paidOrderCount, paidOrderCountSaga),
+);

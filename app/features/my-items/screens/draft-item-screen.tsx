@@ -1,0 +1,61 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { ScrolledContainer, VarkooDivider } from '#/components/basic';
+import { MyItemDraftModal, MyItemListCard } from '#/components/composite';
+import { PagedList } from '#/components/paged-list';
+import { Spinner } from '#/components/spinner';
+import type { StoreState } from '#/core/base/selectors';
+import { showFlashMessage } from '#/core/flash-messages';
+import type { SellerItemRecord } from '#/core/records';
+import { useSlice } from '#/core/store/use-slice';
+import { DeleteQuestion } from '#/features/my-items/components/delete-question';
+import { useSellingRole } from '#/features/my-items/components/use-selling-role';
+import { myDraftsRootSelector } from '#/features/my-items/state/my-drafts-selectors';
+import { draftsList, MyDraftsActions, myDraftsReducer } from '#/features/my-items/state/my-drafts-slice';
+import { MyItemsActions, myItemsReducer } from '#/features/my-items/state/my-items-slice';
+
+const Separator = () => <VarkooDivider small noMargin />;
+
+/** Everything that the seller has begun to sell. The main screen below has loaded the first page, unless a link led here. */
+export default function DraftItemScreen() {
+  useSlice('myItems', myItemsReducer);
+  useSlice('myDrafts', myDraftsReducer);
+  const dispatch = useDispatch();
+  const store = useStore<StoreState>();
+  const isFocused = useIsFocused();
+  const role = useSellingRole();
+  const [isOpen, setIsOpen] = useState(false);
+  const list = draftsList.view(useSelector(myDraftsRootSelector));
+  const load = () => dispatch(MyDraftsActions.fetchDrafts());
+  const open = useEffectEvent(() => {
+    const { items, isLoading } = draftsList.view(myDraftsRootSelector(store.getState()));
+    if (role === 'seller' && items.length === 0 && !isLoading) load();
+    if (role === 'guest' || role === 'buyer') {
+      showFlashMessage({ type: 'danger', message: 'sellers_only', ns: 'myitems' });
+    }
+  });
+  useEffect(() => {
+    if (isFocused) open();
+  }, [isFocused, role]);
+
+  const select = (draft: SellerItemRecord) => {
+    dispatch(MyItemsActions.selectItem(draft, true));
+    setIsOpen(true);
+  };
+  return (
+    <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
+      <PagedList
+        list={{ ...list, reload: load }}
+        renderItem={(draft) => <MyItemListCard draft item={draft} selectItem={select} />}
+        separator={Separator}
+        endDistance={0.8}
+        onNextPage={() => dispatch(MyDraftsActions.fetchMoreDrafts())}
+        onRefresh={() => dispatch(MyDraftsActions.draftsRefresh())}
+        skeleton={<Spinner style={{ marginTop: 40 }} />}
+      />
+      <MyItemDraftModal visible={isOpen} visibleFun={() => setIsOpen(false)} />
+      <DeleteQuestion message="delete_draft_alert" />
+    </ScrolledContainer>
+  );
+}

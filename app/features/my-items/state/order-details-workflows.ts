@@ -1,0 +1,101 @@
+import { Platform } from 'react-native';
+import { call, put, select } from 'typed-redux-saga';
+import { attempt, on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { listAnswer, recordAnswer, serverMessage, type ApiResponse } from '#/core/http/response';
+import { openDocument } from '#/core/open-document';
+import type { Id } from '#/core/records';
+import { sellerCall } from '#/core/session/own-call';
+import { renewCurrentOrder } from './current-item';
+import { selectedOrder } from './my-items-selectors';
+import { MyItemsSoldActions } from './my-items-sold-slice';
+import { orderDetailsStateSelector } from './order-details-selectors';
+import { OrderDetailsActions as Actions, paperFailures } from './order-details-slice';
+import {
+  acceptOrderService,
+  downloadSellerNote,
+  downloadShippingLabel,
+  getOneOrdersToTrackService,
+  getOrdersToTrackService,
+  packedService,
+  rejectOrderService,
+  returnOrderAcknowledgeService,
+} from './seller-order-services';
+
+/** Shows the order as the marketplace has it now, and completes with whether it came. */
+function* reloadOrder(orderId: Id): Workflow<boolean> {
+  const answer = recordAnswer(yield* sellerCall((sellerId) => getOneOrdersToTrackService(sellerId, orderId)));
+  if (answer.ok) yield* renewCurrentOrder(answer.data);
+  return answer.ok;
+}
+
+/** Brings the list of sold items up to date: all of them, as nobody knows how far the seller had scrolled. */
+function* ordersLiveReload(): Workflow {
+  const filter = JSON.stringify({ order: 'modifiedOn DESC' });
+  const answer = listAnswer(yield* sellerCall((sellerId) => getOrdersToTrackService(sellerId, { filter })));
+  if (answer.ok) yield* put(MyItemsSoldActions.fetchAllOrdersSuccess(answer.data));
+}
+
+/** Tells the marketplace what the seller does with an order, then shows what has become of it. */
+function* act(orderId: Id, tell: (sellerId: Id) => Promise<ApiResponse>): Workflow {
+  const answer = yield* sellerCall(tell);
+  if (answer.ok && (yield* call(reloadOrder, orderId))) yield* attempt('Sold items reload', ordersLiveReload);
+  yield* put(Actions.orderActionLoaderClear());
+}
+
+const acceptOrderSaga = ({ orderId }: ReturnType<typeof Actions.orderAccept>) =>
+  act(orderId, (sellerId) => acceptOrderService(sellerId, orderId));
+
+function* rejectOrderSaga({ orderId }: ReturnType<typeof Actions.orderReject>): Workflow {
+  const { reasonReject: reason } = yield* select(orderDetailsStateSelector);
+  yield* call(act, orderId, (sellerId: Id) => rejectOrderService(sellerId, orderId, { reason }));
+}
+
+function* packedOrderSaga({ orderId }: ReturnType<typeof Actions.orderPacked>): Workflow {
+  const { pickedUpTimeSelected: slot } = yield* select(orderDetailsStateSelector);
+  const pickupSlot = slot ? [{ time: slot.value, displayName: slot.displayName }] : [];
+  yield* call(act, orderId, (sellerId: Id) => packedService(sellerId, orderId, { pickupSlot }));
+}
+
+function* refreshOrderSaga({ orderId }: ReturnType<typeof Actions.orderRefreshed>): Workflow {
+  yield* call(reloadOrder, orderId);
+  yield* put(Actions.orderRefreshedFinish());
+}
+
+function* orderReturnAcknowledgeSaga({
+  orderId,
+}: ReturnType<typeof Actions.orderReturnAcknowledge>): Workflow {
+  const answer = yield* sellerCall((sellerId) => returnOrderAcknowledgeService(sellerId, orderId));
+  yield* put(
+    answer.ok
+      ? Actions.orderReturnAcknowledgeDone()
+      : Actions.orderReturnAcknowledgeFail(serverMessage(answer)),
+  );
+}
+
+const papers = {
+  // Android's spelling is the one under which sellers find their earlier labels there.
+  label: { service: downloadShippingLabel, name: Platform.OS === 'android' ? 'lable' : 'label' },
+  invoice: { service: downloadSellerNote, name: 'invoice' },
+};
+
+function* downloadSaga({ orderId, paper }: ReturnType<typeof Actions.sellerNoteDownload>): Workflow {
+  const { service, name } = papers[paper];
+  const order = yield* select(selectedOrder);
+  const title = order?.productDetails?.title ?? orderId;
+  const answer = yield* sellerCall((ownId) => service(order?.sellerId ?? ownId, orderId));
+  const isThere = yield* call(openDocument, answer, `${name}_${title}.pdf`);
+  yield* put(isThere ? Actions.sellerNoteDownloaded() : Actions.setMessage(paperFailures[paper], 'Error'));
+}
+
+const ended = () => Actions.orderActionLoaderClear();
+
+export const orderDetailsRootSagaWatcher = ownWatcher(
+  on(Actions.orderAccept, acceptOrderSaga, ended),
+  on(Actions.orderReject, rejectOrderSaga, ended),
+  on(Actions.orderPacked, packedOrderSaga, ended),
+  on(Actions.orderRefreshed, refreshOrderSaga, () => Actions.orderRefreshedFinish()),
+  on(Actions.orderReturnAcknowledge, orderReturnAcknowledgeSaga, () => Actions.orderReturnAcknowledgeFail()),
+  on(Actions.sellerNoteDownload, downloadSaga, (_, { paper }) =>
+    Actions.setMessage(paperFailures[paper], 'Error'),
+  ),
+);

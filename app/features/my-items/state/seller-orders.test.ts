@@ -1,0 +1,162 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { flashMessages } from '#/core/flash-messages';
+import { navigateBack } from '#/core/navigation/navigation-service';
+import type { OrderRecord, OrderStatus } from '#/core/records';
+import { keepPdf } from '#/platform/documents';
+import { startApp } from '#/testing/app';
+import { later, refusal, settled, type Answer } from '#/testing/server';
+import { selectedOrder } from './my-items-selectors';
+import { MyItemsActions, myItemsReducer } from './my-items-slice';
+import { mySoldItemsStateSelector } from './my-items-sold-selectors';
+import { MyItemsSoldActions, myItemsSoldReducer } from './my-items-sold-slice';
+import { orderDetailsStateSelector } from './order-details-selectors';
+import { OrderDetailsActions, orderDetailsReducer } from './order-details-slice';
+
+vi.mock('#/core/navigation/navigation-service', () => ({ navigateBack: vi.fn() }));
+vi.mock('#/platform/documents', () => ({ keepPdf: vi.fn() }));
+
+const order = (id: string, status: OrderStatus = 'paid') =>
+  ({ id, orderNumber: `#${id}`, status, price: 5, productDetails: { title: 'Lamp 1/2' } }) as OrderRecord;
+const orders = 'api/Sellers/s1/orders';
+const slot = { value: '9 am to 12 pm', displayName: 'Morning' };
+
+async function start(answers: Record<string, Answer>, user: object = { id: 'u1', seller: { id: 's1' } }) {
+  const app = await startApp({
+    user: user as { id: string },
+    answers,
+    slices: { myItems: myItemsReducer, mySoldItems: myItemsSoldReducer, orderDetails: orderDetailsReducer },
+  });
+  await app.dispatch(MyItemsActions.selectOrder(order('o1')));
+  return {
+    ...app,
+    shown: () => app.read(selectedOrder),
+    detail: () => app.read(orderDetailsStateSelector),
+  };
+}
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  flashMessages.all().forEach(({ id }) => flashMessages.remove(id));
+});
+
+describe('an answer to an order', () => {
+  const accepted = order('o1', 'accepted');
+  const willing = {
+    [`GET ${orders}/o1`]: accepted,
+    [`GET ${orders}`]: [accepted],
+    ...Object.fromEntries(
+      ['accept', 'reject', 'packed'].map((step) => [`POST ${orders}/o1/${step}`, undefined]),
+    ),
+  };
+
+  it.each([
+    [OrderDetailsActions.orderAccept('o1'), 'accept', undefined],
+    [OrderDetailsActions.orderReject('o1'), 'reject', { reason: 'Item unavailable' }],
+    [
+      OrderDetailsActions.orderPacked('o1'),
+      'packed',
+      { pickupSlot: [{ time: slot.value, displayName: slot.displayName }] },
+    ],
+  ])('%o shows on the page and in the list', async (action, step, body) => {
+    const app = await start(willing);
+    await app.dispatch(
+      OrderDetailsActions.orderRejectReason('Item unavailable'),
+      OrderDetailsActions.orderPickupTimeSelected(slot),
+      action,
+    );
+    expect(app.bodies[`POST ${orders}/o1/${step}`]).toEqual(body);
+    expect(app.shown()).toEqual(accepted);
+    expect(app.read(mySoldItemsStateSelector).orders).toEqual([accepted]);
+    expect(app.detail()).toMatchObject({ orderActionLoader: false, pickedUpTimeSelected: null });
+  });
+
+  it('that the marketplace refuses leaves the order as it was, with its buttons', async () => {
+    const app = await start({ ...willing, [`POST ${orders}/o1/accept`]: refusal(422, 'Too late') });
+    await app.dispatch(OrderDetailsActions.orderAccept('o1'));
+    expect(app.shown()).toEqual(order('o1'));
+    expect(app.detail().orderActionLoader).toBe(false);
+  });
+
+  it('never replaces the order that the seller has opened since', async () => {
+    const late = later<OrderRecord>();
+    const app = await start({ ...willing, [`GET ${orders}/o1`]: late.wait });
+    await app.dispatch(OrderDetailsActions.orderAccept('o1'));
+    await app.dispatch(MyItemsActions.selectOrder(order('o2')));
+    late.answer(accepted);
+    await settled();
+    expect(app.shown()).toEqual(order('o2'));
+  });
+
+  it('is not sent by somebody who no longer sells, and blocks no button', async () => {
+    const app = await start(willing, { id: 'u1' });
+    await app.dispatch(OrderDetailsActions.orderAccept('o1'));
+    expect(app.calls.filter((call) => call.startsWith('POST api/Sellers'))).toEqual([]);
+    expect(app.detail().orderActionLoader).toBe(false);
+  });
+});
+
+describe('an order that a link names', () => {
+  it('is the seller’s own by that number, or none', async () => {
+    const filters: unknown[] = [];
+    const app = await start({
+      [`GET ${orders}`]: ({ query }: { query: URLSearchParams }) => {
+        const filter = JSON.parse(query.get('filter') ?? '');
+        filters.push(filter);
+        return filter.where.orderNumber === '#o7' ? [order('o7')] : [];
+      },
+    });
+    await app.dispatch(MyItemsSoldActions.fetchOneOrder('#o7'));
+    expect(app.shown()).toEqual(order('o7'));
+    await app.dispatch(MyItemsSoldActions.fetchOneOrder('#o8'));
+    expect(app.shown()).toBeNull();
+    expect(flashMessages.all()).toMatchObject([{ type: 'danger', message: 'unknown_order' }]);
+    expect(filters).toEqual([{ where: { orderNumber: '#o7' } }, { where: { orderNumber: '#o8' } }]);
+    expect(navigateBack).not.toHaveBeenCalled();
+  });
+
+  it('closes its page when it can’t be loaded, but not once the seller has left', async () => {
+    const late = later<Response>();
+    const app = await start({ [`GET ${orders}`]: refusal(500, 'Down') });
+    await app.dispatch(MyItemsSoldActions.fetchOneOrder('#o7'));
+    expect(navigateBack).toHaveBeenCalledTimes(1);
+    app.answers[`GET ${orders}`] = late.wait;
+    await app.dispatch(MyItemsSoldActions.fetchOneOrder('#o7'));
+    // The screen above, which another link has opened, is left: that isn't this one.
+    await app.dispatch(MyItemsActions.stopFetching('#o8'), MyItemsActions.stopFetching('#o7'));
+    late.answer(refusal(500));
+    await settled();
+    expect(navigateBack).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('the papers of an order', () => {
+  const label = `GET ${orders}/o1/download-shipping-label`;
+  const pdf = (status: number) => new Response('%PDF-1.4 and so on', { status });
+
+  it('are kept under a name that stays in its folder', async () => {
+    const app = await start({ [label]: pdf(200) });
+    await app.dispatch(OrderDetailsActions.sellerNoteDownload('o1', 'label'));
+    expect(keepPdf).toHaveBeenCalledWith(expect.anything(), 'label_Lamp 1_2.pdf');
+    expect(app.detail()).toMatchObject({ downloadLoader: false, message: null });
+  });
+
+  it.each([refusal(404, 'No label'), pdf(202), new Response('<html>')])(
+    'are not kept if something else came (%#)',
+    async (answer) => {
+      const app = await start({ [label]: answer });
+      await app.dispatch(OrderDetailsActions.sellerNoteDownload('o1', 'label'));
+      expect(keepPdf).not.toHaveBeenCalled();
+      expect(app.detail()).toMatchObject({
+        downloadLoader: false,
+        message: 'lable_unavailable_download',
+        messageType: 'Error',
+      });
+    },
+  );
+
+  it('are all that the page has messages of', async () => {
+    const app = await start({});
+    await app.dispatch(OrderDetailsActions.setMessage('Order placed successfully', 'Success'));
+    expect(app.detail().message).toBeNull();
+  });
+});
