@@ -33,6 +33,7 @@ export interface MessagePayload {
 }
 
 export interface ConversationMessage {
+  _id?: Id;
   /** "string" for text, "offer", "offer_accepted", "offer_rejected", "image", or any text that contains "video". */
   type: string;
   message?: string;
@@ -85,6 +86,19 @@ export interface OutgoingChatMessage {
     payload: MessagePayload;
     user_id: Id;
   };
+}
+
+/** A message of the user that the chat service hasn't relayed yet. */
+export interface WaitingMessage extends OutgoingChatMessage {
+  /** Counts the user's waiting messages. */
+  number: number;
+  /** How many messages like this one the user had written in the conversation before. */
+  alikeBefore: number;
+  /**
+   * `new`: yet to be sent. `sent`: on its way. `unclear`: its connection was lost since, and only the conversation's
+   * thread can tell whether it has arrived.
+   */
+  state: 'new' | 'sent' | 'unclear';
 }
 
 /** Any other status hides an offer's card and buttons. */

@@ -1,6 +1,7 @@
-import { createStructuredSelector } from 'reselect';
+import { createSelector, createStructuredSelector } from 'reselect';
 import { fieldSelector, sliceSelector } from '#/core/base/selectors';
 import { initialState } from './socket-slice';
+import { merged } from './thread-slice';
 
 export const SocketRootSelector = sliceSelector('socket', initialState);
 
@@ -26,6 +27,26 @@ export const chatThreadLoading = fieldSelector(SocketRootSelector, 'chatThreadLo
 export const conversationCount = fieldSelector(SocketRootSelector, 'conversationCount');
 export const isChatBlockedSelector = fieldSelector(SocketRootSelector, 'isChatBlocked');
 export const chatProductDetailSelector = fieldSelector(SocketRootSelector, 'chatProductDetail');
+
+export const selectAnnouncedId = fieldSelector(SocketRootSelector, 'announcedId');
+export const selectOpenConversationId = fieldSelector(SocketRootSelector, 'openConversationId');
+export const selectWaitingMessages = fieldSelector(SocketRootSelector, 'waitingMessages');
+export const selectHasThreadFailed = fieldSelector(SocketRootSelector, 'hasThreadFailed');
+export const selectHasProductFailed = fieldSelector(SocketRootSelector, 'hasProductFailed');
+export const selectHasChatListFailed = fieldSelector(SocketRootSelector, 'hasChatListFailed');
+
+const selectLiveMessages = fieldSelector(SocketRootSelector, 'liveMessages')();
+
+/** Everything that has been said in the open conversation, each message once and the oldest first. */
+export const selectThread = createSelector(
+  [selectConversationDetail(), selectLiveMessages],
+  ({ messages }, live) => merged(messages, live),
+);
+
+/** The last word on an offer since the conversation was opened: the offer was made or accepted. */
+export const selectOfferNews = createSelector([selectLiveMessages], (live) =>
+  live.filter(({ type, payload }) => payload?.id && /^offer(_accepted)?$/.test(type)).at(-1),
+);
 
 export const socketStateSelector = createStructuredSelector({
   socket: selectSocketDetail(),

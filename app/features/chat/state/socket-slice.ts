@@ -6,19 +6,35 @@ import type {
   Conversation,
   ConversationCounts,
   ConversationDetail,
+  ConversationMessage,
   ConversationSide,
   Offer,
+  OutgoingChatMessage,
+  WaitingMessage,
 } from './chat-records';
+import { checked, queued, unclear, withMessage, withoutArrived } from './thread-slice';
 
 export interface SocketState {
   /** The connection that connected last. It outlives sign-in and sign-out. */
   socket: Socket | null;
+  /** The id of the connection of which the chat service has been told whose it is. Each reconnection has a new one. */
+  announcedId: string | null;
   /** The key of the current conversation. */
   conversationId: Id | null;
   conversationDetail: ConversationDetail;
+  /** The key of the conversation on screen. */
+  openConversationId: Id | null;
+  /** What has been said in it since it was opened. */
+  liveMessages: ConversationMessage[];
+  /** The oldest first, of all conversations. */
+  waitingMessages: WaitingMessage[];
+  /** The connection has just come about. Nothing is sent until the threads have shown what arrived over the last one. */
+  isCatchingUp: boolean;
   conversations: Conversation[];
   isCreatingOffer: boolean;
   createOfferError: string | null;
+  /** The sheet that has sent the offer is still open. It shows why the offer is refused. */
+  isOfferSheetOpen: boolean;
   /** This flag, the next two and `isDirectOfferSuccess` are signals: the screen that acts on one lowers it. */
   isOfferSuccess: boolean;
   isOfferAccepted: boolean;
@@ -31,15 +47,22 @@ export interface SocketState {
   /** An offer is being answered, or the conversation's product is loading. */
   isLoading: boolean;
   chatThreadLoading: boolean;
+  /** The thread didn't come, and may do so next time: that nothing shows doesn't mean that nothing was said. */
+  hasThreadFailed: boolean;
   isMakeOfferLoading: boolean;
   chatListLoading: boolean;
-  offersDetail: Record<Id, Offer>;
+  /** The last list didn't come. */
+  hasChatListFailed: boolean;
+  /** By their ids; null where an offer couldn't be read. */
+  offersDetail: Record<Id, Offer | null>;
   conversationOfferId: Id | null;
   /** 0 after a sign-out. */
   conversationCount: ConversationCounts | 0;
   /** The chat service has suspended the user. */
   isChatBlocked: boolean;
   chatProductDetail: ProductRecord | null;
+  /** The product didn't come, and may do so next time. */
+  hasProductFailed: boolean;
 }
 
 const emptyThread = { conversationDetail: { messages: [] }, conversationOfferId: null, offersDetail: {} };
@@ -47,10 +70,16 @@ const emptyThread = { conversationDetail: { messages: [] }, conversationOfferId:
 export const initialState: SocketState = {
   ...emptyThread,
   socket: null,
+  announcedId: null,
   conversationId: null,
+  openConversationId: null,
+  liveMessages: [],
+  waitingMessages: [],
+  isCatchingUp: false,
   conversations: [],
   isCreatingOffer: false,
   createOfferError: null,
+  isOfferSheetOpen: false,
   isOfferSuccess: false,
   isOfferAccepted: false,
   offerAcceptedPrice: 0,
@@ -60,11 +89,14 @@ export const initialState: SocketState = {
   isDirectOfferSuccess: false,
   isLoading: false,
   chatThreadLoading: false,
+  hasThreadFailed: false,
   isMakeOfferLoading: false,
   chatListLoading: false,
+  hasChatListFailed: false,
   conversationCount: {},
   isChatBlocked: false,
   chatProductDetail: null,
+  hasProductFailed: false,
 };
 
 /** Finds the conversation of this buyer, seller and product, or opens it. */
@@ -83,6 +115,10 @@ export interface DirectOffer {
 export interface NewOffer {
   userId: Id;
   data: { price: string | number; productId: Id };
+}
+/** Where a button was pressed. The message that tells of the outcome goes there, whatever is on screen by then. */
+export interface InConversation {
+  conversationId: Id;
 }
 export interface OfferAnswer {
   sellerId: Id;
@@ -119,7 +155,8 @@ export const { Creators: SocketActions, Types: SocketTypes } = createActions({
   getConversationDetail: (conversationId: Id) => ({ conversationId }),
   setCurrentConversation: (conversationId: Id) => ({ conversationId }),
   setConversationDetail: (data: ConversationDetail) => ({ data }),
-  setConversationDetailFail: () => ({}),
+  /** `isUnknown`: there is no such conversation, and asking again is no use. */
+  setConversationDetailFail: (isUnknown?: boolean) => ({ isUnknown }),
   deleteConversation: (id: Id, userScope: ConversationSide) => ({ id, userScope }),
   requestConversationList: (data: { userId: Id; type: ConversationTab }) => ({ data }),
   setConversationList: (data: Conversation[]) => ({ data }),
@@ -131,7 +168,7 @@ export const { Creators: SocketActions, Types: SocketTypes } = createActions({
     conversationId,
   }),
   setOfferAcceptedPrice: (data: number) => ({ data }),
-  createOffer: (data: NewOffer) => ({ data }),
+  createOffer: (data: NewOffer & InConversation) => ({ data }),
   createOfferSuccess: (data: Offer) => ({ data }),
   createOfferError: (message?: string) => ({ message }),
   resetOfferError: () => ({}),
@@ -139,8 +176,8 @@ export const { Creators: SocketActions, Types: SocketTypes } = createActions({
   setIsOfferAccepted: (data: boolean, offer?: Pick<Offer, 'id'>) => ({ data, offer }),
   setIsOfferRejected: (data: boolean) => ({ data }),
   setIsLoading: flag,
-  acceptOffer: (data: OfferAnswer & { offerPrice: number }) => ({ data }),
-  rejectOffer: (data: OfferAnswer & { body: { reason: string } }) => ({ data }),
+  acceptOffer: (data: OfferAnswer & InConversation & { offerPrice: number }) => ({ data }),
+  rejectOffer: (data: OfferAnswer & InConversation & { body: { reason: string } }) => ({ data }),
   updateSendingMedia: flag,
   switchMakeOfferLoader: flag,
   setBlockStatus: (data: { id: Id; status: ConversationSide }) => ({ data }),
@@ -148,7 +185,7 @@ export const { Creators: SocketActions, Types: SocketTypes } = createActions({
   requestUnBlockUser: (data: BlockRequest) => ({ data }),
   updateDirectOfferSuccess: flag,
   requestOfferDetail: (data: OfferDetailRequest) => ({ data }),
-  setOffersDetail: (data: Record<Id, Offer>) => ({ data }),
+  setOffersDetail: (data: Record<Id, Offer | null>) => ({ data }),
   setConversationOfferId: (id: Id | null) => ({ id }),
   setIsChatBlocked: (value?: boolean) => ({ value }),
   readConversationMessage: (data: { reference_id: Id; userType: ConversationTab }) => ({ data }),
@@ -156,40 +193,70 @@ export const { Creators: SocketActions, Types: SocketTypes } = createActions({
   getUnreadMessageCount: () => ({}),
   chatProductDetailRequest: (productId: Id) => ({ productId }),
   chatProductDetailRequestSuccess: (data: ProductRecord) => ({ data }),
-  chatProductDetailRequestFail: (errorMessage?: string, showMessage?: boolean) => ({
-    errorMessage,
-    showMessage,
-  }),
+  /** `isUnknown`: the seller has removed it. */
+  chatProductDetailRequestFail: (isUnknown?: boolean) => ({ isUnknown }),
   resetChatProductData: () => ({}),
+
+  // The connection and what goes over it
+  /** The chat service has been told who is connected. */
+  connectionAnnounced: (socketId?: string) => ({ socketId }),
+  caughtUp: () => ({}),
+  sendChatMessage: (data: OutgoingChatMessage, state: WaitingMessage['state'] = 'new') => ({ data, state }),
+  chatMessagesSent: (numbers: number[]) => ({ numbers }),
+  chatMessageArrived: (conversationId: Id, message: ConversationMessage) => ({ conversationId, message }),
+  /** The thread of a conversation that isn't on screen. */
+  threadChecked: (data: ConversationDetail) => ({ data }),
+  leaveConversation: (conversationId: Id) => ({ conversationId }),
 });
 
 const busy = () => ({ isLoading: true });
 
 export const SocketReducer = createReducer(initialState, SocketActions, {
-  setSocket: (_, { socket }) => ({ socket }),
+  setSocket: ({ waitingMessages }, { socket }) => ({
+    socket,
+    isCatchingUp: true,
+    waitingMessages: unclear(waitingMessages),
+  }),
   getConversation: () => ({ isMakeOfferLoading: true }),
-  getConversationDetail: () => ({ ...emptyThread, chatThreadLoading: true }),
+  getConversationDetail: (_, { conversationId }) => ({
+    ...emptyThread,
+    openConversationId: conversationId,
+    liveMessages: [],
+    chatThreadLoading: true,
+    hasThreadFailed: false,
+  }),
   setCurrentConversation: (_, { conversationId }) => ({ conversationId }),
-  setConversationDetail: (_, { data }) => ({
+  setConversationDetail: ({ waitingMessages }, { data }) => ({
+    waitingMessages: checked(waitingMessages, data),
     chatThreadLoading: false,
+    hasThreadFailed: false,
     conversationDetail: data,
     conversationOfferId: data.conversation?.current_offer ?? null,
   }),
-  setConversationDetailFail: () => ({ ...emptyThread, chatThreadLoading: false }),
+  setConversationDetailFail: (_, { isUnknown = false }) => ({
+    ...emptyThread,
+    chatThreadLoading: false,
+    hasThreadFailed: !isUnknown,
+  }),
   deleteConversation: ({ conversations }, { id }) => ({
     conversations: conversations.filter(({ _id }) => _id !== id),
   }),
-  requestConversationList: () => ({ chatListLoading: true, conversations: [] }),
+  requestConversationList: () => ({ chatListLoading: true, hasChatListFailed: false, conversations: [] }),
   setConversationList: (_, { data }) => ({
     chatListLoading: false,
     conversations: data,
     isChatBlocked: false,
   }),
-  setConversationListFail: () => ({ chatListLoading: false, conversations: [], isChatBlocked: false }),
+  setConversationListFail: () => ({
+    chatListLoading: false,
+    hasChatListFailed: true,
+    conversations: [],
+    isChatBlocked: false,
+  }),
   sendConversationMedia: () => ({ isSendingMedia: true }),
   sendConversationMediaVideo: () => ({ isSendingMedia: true }),
   setOfferAcceptedPrice: (_, { data }) => ({ offerAcceptedPrice: data }),
-  createOffer: () => ({ isCreatingOffer: true, createOfferError: null }),
+  createOffer: () => ({ isCreatingOffer: true, createOfferError: null, isOfferSheetOpen: true }),
   createOfferSuccess: (_, { data }) => ({ isCreatingOffer: false, offerData: data }),
   createOfferError: (_, { message }) => ({
     isCreatingOffer: false,
@@ -197,7 +264,7 @@ export const SocketReducer = createReducer(initialState, SocketActions, {
     isOfferSuccess: false,
     isMakeOfferLoading: false,
   }),
-  resetOfferError: () => ({ createOfferError: null }),
+  resetOfferError: () => ({ createOfferError: null, isOfferSheetOpen: false }),
   setIsOfferSuccess: (_, { data }) => ({ isOfferSuccess: data }),
   setIsOfferAccepted: (_, { data, offer }) => ({ isOfferAccepted: data, offerData: offer ?? {} }),
   setIsOfferRejected: (_, { data }) => ({ isOfferRejected: data }),
@@ -211,8 +278,34 @@ export const SocketReducer = createReducer(initialState, SocketActions, {
   setConversationOfferId: (_, { id }) => ({ conversationOfferId: id }),
   setIsChatBlocked: () => ({ chatListLoading: false, isChatBlocked: true }),
   setUnreadMessageCount: (_, { data }) => ({ conversationCount: data ?? {} }),
-  chatProductDetailRequest: busy,
+  chatProductDetailRequest: () => ({ isLoading: true, hasProductFailed: false }),
   chatProductDetailRequestSuccess: (_, { data }) => ({ chatProductDetail: data, isLoading: false }),
-  chatProductDetailRequestFail: () => ({ isLoading: false }),
-  resetChatProductData: () => ({ chatProductDetail: null }),
+  chatProductDetailRequestFail: (_, { isUnknown = false }) => ({
+    isLoading: false,
+    hasProductFailed: !isUnknown,
+  }),
+  resetChatProductData: () => ({ chatProductDetail: null, hasProductFailed: false }),
+
+  connectionAnnounced: (_, { socketId }) => ({ announcedId: socketId ?? null }),
+  caughtUp: () => ({ isCatchingUp: false }),
+  sendChatMessage: (state, { data, state: sendingState }) => ({
+    waitingMessages: queued(state, data, sendingState),
+  }),
+  chatMessagesSent: ({ waitingMessages }, { numbers }) => ({
+    waitingMessages: waitingMessages.map((message) =>
+      numbers.includes(message.number) ? { ...message, state: 'sent' } : message,
+    ),
+  }),
+  chatMessageArrived(state, { conversationId, message }) {
+    if (conversationId !== state.openConversationId) return undefined;
+    const liveMessages = withMessage(state.liveMessages, message);
+    const waitingMessages = withoutArrived(state.waitingMessages, conversationId, [
+      ...state.conversationDetail.messages,
+      ...liveMessages,
+    ]);
+    return { liveMessages, waitingMessages };
+  },
+  threadChecked: ({ waitingMessages }, { data }) => ({ waitingMessages: checked(waitingMessages, data) }),
+  leaveConversation: ({ openConversationId }, { conversationId }) =>
+    openConversationId === conversationId ? { openConversationId: null, liveMessages: [] } : undefined,
 });

@@ -1,0 +1,112 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { useCurrency } from '#/components/amount';
+import { Button, Image, T } from '#/components/basic';
+import { FailureNote } from '#/components/failure-note';
+import { Spinner } from '#/components/spinner';
+import { adjustEvent } from '#/core/base/constants';
+import { navigate } from '#/core/navigation/navigation-service';
+import { useAdjust } from '#/device/attribution';
+import type { ChatProduct, Offer } from '#/features/chat/state/chat-records';
+import {
+  chatProductDetailSelector,
+  isLoadingDetail,
+  selectHasProductFailed,
+} from '#/features/chat/state/socket-selectors';
+import { SocketActions } from '#/features/chat/state/socket-slice';
+import { ProductDetailActions } from '#/features/product/state/product-detail-slice';
+import { Colors } from '#/theme/colors';
+import { Mixins } from '#/theme/mixins';
+import { Typography } from '#/theme/typography';
+
+interface ChatDetailProductCardProps {
+  product?: ChatProduct;
+  isSeller: boolean;
+  /** The conversation's own offer. Once it is accepted, the buyer pays it from its card. */
+  offerDetailData: Offer | null;
+}
+
+const productOf = chatProductDetailSelector();
+const isBusy = isLoadingDetail();
+const hasProductFailed = selectHasProductFailed();
+
+/** What the conversation is about. */
+export function ChatDetailProductCard({ product, isSeller, offerDetailData }: ChatDetailProductCardProps) {
+  const dispatch = useDispatch();
+  const detail = useSelector(productOf);
+  const isLoading = useSelector(isBusy);
+  const hasFailed = useSelector(hasProductFailed);
+  const currency = useCurrency();
+  if (isLoading) {
+    return (
+      <Frame>
+        <Spinner size="small" />
+      </Frame>
+    );
+  }
+  if (!detail && hasFailed && product) {
+    return (
+      <Frame>
+        <FailureNote onRetry={() => dispatch(SocketActions.chatProductDetailRequest(product._id))} />
+      </Frame>
+    );
+  }
+  if (!detail) {
+    return (
+      <Frame>
+        <T isPlain title="Seller may have removed this product" color={Colors.dangerRed} />
+      </Frame>
+    );
+  }
+  const open = () => {
+    dispatch(ProductDetailActions.productDetailLocalPush(detail));
+    navigate('ProductDetail');
+  };
+  const buy = () => {
+    useAdjust.trackEvent(adjustEvent.buy_now_chat);
+    navigate('Checkout', { productId: detail.id });
+  };
+  const price = detail.discountedPrice || detail.salePrice;
+  return (
+    <Frame>
+      <Pressable role="button" aria-label={detail.title} style={styles.product} onPress={open}>
+        <Image source={product?.images?.[0]} style={styles.picture} />
+        <View style={styles.texts}>
+          <T isPlain title={detail.title} numberOfLines={2} ellipsizeMode="tail" size={15} />
+          {price ? (
+            <T
+              title="money_dynamic"
+              value={price}
+              value2={currency?.symbol}
+              textStyle={Typography.weights.boldU()}
+            />
+          ) : null}
+        </View>
+      </Pressable>
+      {!isSeller && offerDetailData?.status !== 'accepted' && (
+        <Button title="buy_now" buttonStyle={styles.button} titleStyle={styles.buttonTitle} onPress={buy} />
+      )}
+    </Frame>
+  );
+}
+
+const Frame = ({ children }: { children: ReactNode }) => <View style={styles.strip}>{children}</View>;
+
+const styles = StyleSheet.create({
+  strip: {
+    ...Mixins.rowCenter,
+    gap: 12,
+    minHeight: 134,
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+    borderTopWidth: 6,
+    borderBottomWidth: 6,
+    borderColor: Colors.lightGrey,
+  },
+  product: { ...Mixins.rowStart, flex: 1, gap: 14 },
+  picture: { width: 90, height: 110, borderRadius: 8 },
+  texts: { flex: 1, gap: 6 },
+  button: { width: '28%', height: 44 },
+  buttonTitle: { ...Typography.size.smallU() },
+});

@@ -1,0 +1,94 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useSelector } from 'react-redux';
+import { T } from '#/components/basic';
+import { Spinner } from '#/components/spinner';
+import type { Id } from '#/core/records';
+import { conversationOfferIdDetail, offersDetail } from '#/features/chat/state/socket-selectors';
+import { Colors } from '#/theme/colors';
+import { Mixins } from '#/theme/mixins';
+import { BubbleText, ChatBubble } from './chat-bubble';
+import { ChatOfferAcceptedCard } from './chat-offer-accepted-card';
+import { ChatOfferCard, hasCard } from './chat-offer-card';
+import { useTalk } from './talk';
+import { useRemainingTime } from './use-remaining-time';
+
+interface OfferMessageProps {
+  isRightMessage: boolean;
+  offerId: Id;
+  message: string;
+}
+
+const offersOf = offersDetail();
+const currentOfferOf = conversationOfferIdDetail();
+
+/** The offer that a message names: undefined until it has come, null where it can't be read. */
+function useOffer(offerId: Id) {
+  const { askForOffer } = useTalk();
+  useEffect(() => askForOffer(offerId), [askForOffer, offerId]);
+  return useSelector((state: Parameters<typeof offersOf>[0]) => offersOf(state)[offerId]);
+}
+
+/** An offer as its seller sees it: what it would bring, the time to answer it, and the answer. */
+export const OfferMessage = (props: OfferMessageProps) => <SellersView key={props.offerId} {...props} />;
+
+function SellersView({ isRightMessage, offerId, message }: OfferMessageProps) {
+  const offer = useOffer(offerId);
+  const time = useRemainingTime(offer?.validTill);
+  const isCurrent = useSelector(currentOfferOf) === offerId;
+  return (
+    <>
+      <ChatBubble isRightMessage={isRightMessage}>
+        {offer === undefined ? (
+          <Spinner />
+        ) : hasCard(offer) ? (
+          <ChatOfferCard offer={offer} />
+        ) : (
+          <BubbleText isPlain isRightMessage={isRightMessage} title={message} />
+        )}
+      </ChatBubble>
+      {offer && !time && <ChatOfferExpiredView />}
+      {time && isCurrent && offer?.status === 'active' && <ChatOfferWillExpireView currentTime={time} />}
+    </>
+  );
+}
+
+/** The seller's yes as the buyer sees it: the time to pay, and the way to the checkout. */
+export const AcceptedOfferMessage = (props: OfferMessageProps) => (
+  <BuyersView key={props.offerId} {...props} />
+);
+
+function BuyersView({ isRightMessage, offerId, message }: OfferMessageProps) {
+  const offer = useOffer(offerId);
+  const time = useRemainingTime(offer?.checkoutValidTill);
+  return (
+    <>
+      <ChatBubble isRightMessage={isRightMessage}>
+        <BubbleText isPlain isRightMessage={isRightMessage} title={message} textStyle={styles.centred} />
+        {time && offer && <ChatOfferAcceptedCard offer={offer} />}
+      </ChatBubble>
+      {offer && !time && <ChatOfferExpiredView />}
+      {time && offer?.status === 'accepted' && <ChatOfferWillExpireView currentTime={time} />}
+    </>
+  );
+}
+
+export const ChatOfferExpiredView = () => (
+  <View style={styles.line}>
+    <Ionicons aria-hidden name="timer-outline" size={16} color={Colors.dangerRed} />
+    <T title="offer_expired" intlType="chats" size={12} color={Colors.dangerRed} />
+  </View>
+);
+
+export const ChatOfferWillExpireView = ({ currentTime }: { currentTime: string }) => (
+  <View style={styles.line}>
+    <Ionicons aria-hidden name="timer-outline" size={17} color={Colors.dangerRed} />
+    <T title="offer_will_expire" intlType="chats" value={currentTime} size={12} color={Colors.dangerRed} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  centred: { textAlign: 'center' },
+  line: { ...Mixins.rowStart, gap: 4 },
+});

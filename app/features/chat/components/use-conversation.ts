@@ -1,0 +1,84 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { Id, UserProfileRecord } from '#/core/records';
+import { ChatDetailActions } from '#/features/chat/state/chat-detail-slice';
+import { sideOf } from '#/features/chat/state/parties';
+import {
+  selectOfferNews,
+  selectOpenConversationId,
+  socketStateSelector,
+} from '#/features/chat/state/socket-selectors';
+import { SocketActions } from '#/features/chat/state/socket-slice';
+import type { ThreadHandle } from './chat-thread';
+import { useRealtime } from './use-realtime';
+
+const openConversationOf = selectOpenConversationId();
+
+/** The thread is laid out by then. */
+const afterLoading = 1000;
+const afterMessage = 200;
+
+/**
+ * Scrolls the thread to its end after a while, and gives the way to call that off. Each message has a timer of its own:
+ * a newer one must not put off the scrolling while messages come quickly.
+ */
+function useScrollToEnd() {
+  const thread = useRef<ThreadHandle>(null);
+  const [scrollToEnd] = useState(() => (delay = 0) => {
+    // A screen that has closed by then has no thread any more.
+    const timer = setTimeout(() => thread.current?.scrollToEnd(), delay);
+    return () => clearTimeout(timer);
+  });
+  return { thread, scrollToEnd };
+}
+
+/** Opens a conversation, keeps it up to date while its screen is open, and leaves it afterwards. */
+export function useConversation(conversationId: Id, user: UserProfileRecord) {
+  const dispatch = useDispatch();
+  const state = useSelector(socketStateSelector);
+  const isOpen = useSelector(openConversationOf) === conversationId;
+  const { thread, scrollToEnd } = useScrollToEnd();
+
+  useEffect(() => {
+    dispatch(SocketActions.setCurrentConversation(conversationId));
+    dispatch(SocketActions.getConversationDetail(conversationId));
+    return () => {
+      dispatch(SocketActions.leaveConversation(conversationId));
+    };
+  }, [dispatch, conversationId]);
+  useRealtime(conversationId, user.id, () => scrollToEnd(afterMessage));
+
+  const { conversationDetail } = state;
+  const conversation = isOpen ? conversationDetail.conversation : undefined;
+  const isSeller = conversation !== undefined && sideOf(conversation, user.id) === 'seller';
+  const hasMessages = isOpen && conversationDetail.messages.length > 0;
+  useEffect(() => {
+    return hasMessages ? scrollToEnd(afterLoading) : undefined;
+  }, [conversationDetail, hasMessages, scrollToEnd]);
+
+  const news = useSelector(selectOfferNews);
+  const offerId = conversation && (news?.payload?.id ?? conversation.offer_id);
+  const offerReader = isSeller ? user.seller?.id : user.id;
+  useEffect(() => {
+    if (offerId && offerReader) dispatch(ChatDetailActions.getOfferDetail(isSeller, offerReader, offerId));
+  }, [dispatch, conversationDetail, news, isSeller, offerReader, offerId]);
+
+  // Before the first drawing, or the strip would say for a moment that there is no product.
+  const productId = conversation?.app_product_id?._id;
+  useLayoutEffect(() => {
+    if (!productId) return;
+    dispatch(SocketActions.chatProductDetailRequest(productId));
+    return () => {
+      dispatch(SocketActions.resetChatProductData());
+    };
+  }, [dispatch, productId]);
+
+  return {
+    conversation,
+    offerId,
+    isSeller,
+    isLoading: !isOpen || state.chatThreadLoading,
+    thread,
+    scrollToEnd,
+  };
+}

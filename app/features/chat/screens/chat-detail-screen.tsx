@@ -1,0 +1,157 @@
+import { useLayoutEffect, useMemo, useState } from 'react';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ScrolledContainer, T } from '#/components/basic';
+import { Spinner } from '#/components/spinner';
+import { useKeyboardShown } from '#/components/use-keyboard-shown';
+import type { MainRoutes } from '#/core/navigation/route-params';
+import { useMembersOnly } from '#/core/navigation/use-members-only';
+import type { Id, UserProfileRecord } from '#/core/records';
+import { selectUserProfile } from '#/core/session/root-selectors';
+import { useSlice } from '#/core/store/use-slice';
+import { ChatDetailProductCard } from '#/features/chat/components/chat-detail-product-card';
+import { ChatNavHeader, ConversationMenu } from '#/features/chat/components/chat-nav-header';
+import { ChatThread } from '#/features/chat/components/chat-thread';
+import { ChatVideoPlayer } from '#/features/chat/components/chat-video-player';
+import { TalkContext, type Talk } from '#/features/chat/components/talk';
+import { TextInputSection } from '#/features/chat/components/text-input-section';
+import { useConversation } from '#/features/chat/components/use-conversation';
+import { selectOfferDetailData } from '#/features/chat/state/chat-detail-selectors';
+import { chatDetailReducer } from '#/features/chat/state/chat-detail-slice';
+import { selectConversationIdDetail } from '#/features/chat/state/socket-selectors';
+import { SocketActions } from '#/features/chat/state/socket-slice';
+import { blockerOf } from '#/features/chat/state/thread-slice';
+import { KeyboardAvoidingView } from '#/platform/keyboard-avoiding-view';
+import { Colors } from '#/theme/colors';
+import { Mixins } from '#/theme/mixins';
+
+const profileOf = selectUserProfile();
+const latestConversationOf = selectConversationIdDetail();
+const offerOf = selectOfferDetailData();
+
+/** A conversation about a product, for its buyer and its seller. */
+export default function ChatDetail() {
+  useSlice('chatDetail', chatDetailReducer);
+  useMembersOnly();
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<MainRoutes, 'ChatDetailScreen'>>();
+  const user = useSelector(profileOf);
+  // Another conversation that is opened elsewhere must not get what is written here.
+  const [latest] = useState(useSelector(latestConversationOf));
+  const conversationId = params?.conversationId ?? latest ?? '';
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: ({ canGoBack }: { canGoBack?: boolean }) => (
+        <ChatNavHeader isChatDetail canGoBack={canGoBack} />
+      ),
+      headerRight: () => <ConversationMenu />,
+    });
+  }, [navigation]);
+
+  if (!user?.id) return <Waiting />;
+  return (
+    <Conversation
+      key={conversationId}
+      conversationId={conversationId}
+      user={user}
+      isShowDelete={params?.isShowDelete === true}
+    />
+  );
+}
+
+const Waiting = () => (
+  <View style={styles.waiting}>
+    <Spinner size="small" />
+  </View>
+);
+
+const animateLayout = (isTyping: boolean) =>
+  LayoutAnimation.configureNext({ duration: 300, update: { type: isTyping ? 'easeIn' : 'easeOut' } });
+
+interface ConversationProps {
+  conversationId: Id;
+  user: UserProfileRecord;
+  /** It was opened when its product was no longer available. */
+  isShowDelete: boolean;
+}
+
+function Conversation({ conversationId, user, isShowDelete }: ConversationProps) {
+  const dispatch = useDispatch();
+  const { conversation, offerId, isSeller, isLoading, thread, scrollToEnd } = useConversation(
+    conversationId,
+    user,
+  );
+  const offer = useSelector(offerOf);
+  const [videoAddress, setVideoAddress] = useState('');
+  const stopVideo = () => setVideoAddress('');
+  const isTyping = useKeyboardShown(animateLayout);
+
+  const product = conversation?.app_product_id;
+  const sellerId = product?.sellerId ?? '';
+  const talk = useMemo((): Talk => {
+    const asked = new Set<Id>();
+    return {
+      conversationId,
+      userId: user.id,
+      isSeller,
+      sellerId,
+      productNotAvailable: isShowDelete,
+      askForOffer(offerId) {
+        if (asked.has(offerId)) return;
+        asked.add(offerId);
+        const reader = isSeller ? sellerId : user.id;
+        dispatch(SocketActions.requestOfferDetail({ isSeller, userId: reader, offerId }));
+      },
+      onVideoClick: setVideoAddress,
+    };
+  }, [dispatch, conversationId, user.id, isSeller, sellerId, isShowDelete]);
+
+  if (isLoading) return <Waiting />;
+  return (
+    <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
+      <KeyboardAvoidingView style={styles.fill}>
+        {conversation && !isTyping && (
+          <ChatDetailProductCard
+            isSeller={isSeller}
+            product={product}
+            // The slice keeps the offer of the conversation before.
+            offerDetailData={offer?.id === offerId ? offer : null}
+          />
+        )}
+        <View style={styles.fill}>
+          <TalkContext value={talk}>
+            <ChatThread ref={thread} />
+          </TalkContext>
+        </View>
+        {blockerOf(conversation) || isShowDelete ? (
+          <T title="conversation_block_message" intlType="chats" textStyle={styles.notice} />
+        ) : (
+          <TextInputSection
+            conversationId={conversationId}
+            userId={user.id}
+            conversation={conversation}
+            isSeller={isSeller}
+            scrollToEnd={scrollToEnd}
+          />
+        )}
+      </KeyboardAvoidingView>
+      {videoAddress ? (
+        <ChatVideoPlayer
+          source={{ uri: videoAddress }}
+          onBack={stopVideo}
+          onEnd={stopVideo}
+          stopVideo={stopVideo}
+        />
+      ) : null}
+    </ScrolledContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: { ...Mixins.columnCenter, flex: 1, backgroundColor: Colors.background },
+  page: { paddingTop: 0 },
+  fill: { flex: 1 },
+  notice: { padding: 20, textAlign: 'center' },
+});

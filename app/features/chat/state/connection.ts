@@ -1,0 +1,47 @@
+import type { Store } from 'redux';
+import { SOCKET_URL } from '#/core/base/settings';
+import type { AnyAction } from '#/core/base/reducer';
+import type { StoreState } from '#/core/base/selectors';
+import { storageRead } from '#/core/base/storage';
+import { fetchScript } from '#/core/fetch-script';
+import type { Id } from '#/core/records';
+import { selectAccessToken } from '#/core/session/root-selectors';
+import { reportError } from '#/platform/crash-reports';
+import { SocketActions } from './socket-slice';
+
+type AppStore = Pick<Store<StoreState, AnyAction>, 'getState' | 'dispatch'>;
+
+const accessTokenOf = selectAccessToken();
+
+/**
+ * Opens a realtime connection to the chat service, which stays for the rest of the run. The first time it shows the
+ * token that it was opened with, and later on that of whoever is signed in by then.
+ */
+export async function openConnection({ getState, dispatch }: AppStore, firstToken: string | null) {
+  const { openSocket } = await fetchScript(() => import('#/platform/realtime'));
+  let hasConnected = false;
+  const socket = openSocket(SOCKET_URL, () => ({
+    token: hasConnected ? accessTokenOf(getState()) : firstToken,
+  }));
+  socket.on('connect', async () => {
+    hasConnected = true;
+    dispatch(SocketActions.setSocket(socket));
+    const userId = await storageRead<Id>('userId');
+    socket.emit('acknowledge_socket', { socketId: socket.id, userId, isOnline: true });
+    dispatch(SocketActions.connectionAnnounced(socket.id));
+  });
+}
+
+let ownConnection: Promise<void> | undefined;
+
+/**
+ * For a conversation that opens before the app is connected: it doesn't wait for the app's connection. The next such
+ * conversation takes the same one.
+ */
+export function openOwnConnection(store: AppStore) {
+  ownConnection ??= openConnection(store, accessTokenOf(store.getState()));
+  ownConnection.catch((error: unknown) => {
+    ownConnection = undefined;
+    reportError(error, 'Chat connection');
+  });
+}

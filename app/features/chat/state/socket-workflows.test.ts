@@ -1,0 +1,382 @@
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import type { Socket } from 'socket.io-client';
+import { flashMessages } from '#/core/flash-messages';
+import { RootScreenActions } from '#/core/session/root-slice';
+import { startApp } from '#/testing/app';
+import { later, refusal, settled, type Answer } from '#/testing/server';
+import { messages } from './chat-messages';
+import type { Conversation, ConversationMessage, OutgoingChatMessage } from './chat-records';
+import { selectThread, SocketRootSelector } from './socket-selectors';
+import { SocketActions } from './socket-slice';
+
+const { navigate, front } = vi.hoisted(() => ({ navigate: vi.fn(), front: { isThere: true } }));
+vi.mock('#/core/navigation/navigation-service', () => ({ navigate }));
+vi.mock('#/core/navigation/in-front', () => ({ screenInFront: () => () => front.isThere }));
+
+const user = { id: 'u1', seller: { id: 's1' } };
+const threadCall = (key: string) => `GET app/v1/conversations/${key}`;
+
+let time = 0;
+const written = (text: string, more: Partial<ConversationMessage> = {}): ConversationMessage => ({
+  _id: `m${(time += 1)}`,
+  type: 'string',
+  message: text,
+  user_id: 'u1',
+  createdAt: new Date(time * 60_000).toISOString(),
+  ...more,
+});
+const threadOf = (key: string, said: ConversationMessage[] = [], more: Partial<Conversation> = {}) => ({
+  data: {
+    conversation: { _id: `row ${key}`, reference_id: key, buyer_id: 'u2', seller_id: 'u1', ...more },
+    messages: said,
+  },
+});
+
+/** The app with a conversation open and a connection that the test cuts and brings back. */
+async function start(answers: Record<string, Answer> = {}, { isConnected = true } = {}) {
+  const app = await startApp({ answers: { [threadCall('a')]: threadOf('a'), ...answers }, user });
+  const sent: [string, OutgoingChatMessage][] = [];
+  const socket = {
+    id: 'socket',
+    connected: false,
+    emit: (name: string, data: OutgoingChatMessage) => sent.push([name, data]),
+  };
+  const connect = async () => {
+    socket.connected = true;
+    await app.dispatch(
+      SocketActions.setSocket(socket as unknown as Socket),
+      SocketActions.connectionAnnounced(),
+    );
+  };
+  if (isConnected) await connect();
+  await app.dispatch(SocketActions.getConversationDetail('a'));
+  const write = (text: string, key = 'a') =>
+    app.dispatch(SocketActions.sendChatMessage(messages.text(text)(key, user.id)));
+  return {
+    ...app,
+    connect,
+    write,
+    cut: () => (socket.connected = false),
+    /** What went over the connection: where to, and what. */
+    sent: () =>
+      sent.map(([, { conversationId, messagePayload }]) => [conversationId, messagePayload.message]),
+    payloads: () => sent.map(([, data]) => data),
+    chat: () => app.read(SocketRootSelector),
+    shown: () => app.read(selectThread).map(({ message }) => message),
+  };
+}
+
+beforeEach(() => {
+  front.isThere = true;
+});
+afterEach(() => {
+  navigate.mockReset();
+  flashMessages.all().forEach(({ id }) => flashMessages.remove(id));
+});
+
+describe('messages', () => {
+  it.each([
+    ['call 12345678 now', 'call *******8 now'],
+    ['222-333-4444 or 555-666-7777', '******* or 555-666-7777'],
+    ['(123) 456 7890', '*******'],
+    ['for 150', 'for 150'],
+    ['1234 5678', '1*******'],
+    ['<b>{{value}}</b> مرحباً 🙂', '<b>{{value}}</b> مرحباً 🙂'],
+  ])('"%s" goes out as "%s"', async (typed, sentText) => {
+    const { write, sent, payloads } = await start();
+    await write(typed);
+    expect(sent()).toEqual([['a', sentText]]);
+    expect(payloads()[0].token).toBe('token of u1');
+  });
+
+  it('wait for the connection, then go out in their order, without those that had arrived over the last one', async () => {
+    const before = written('ok');
+    const { answers, write, cut, connect, sent, chat } = await start({
+      [threadCall('a')]: threadOf('a', [before]),
+    });
+    // Both are on their way when the connection breaks. Only the first one arrives.
+    await write('ok');
+    await write('ok');
+    cut();
+    await write('new');
+    expect(sent()).toHaveLength(2);
+    answers[threadCall('a')] = threadOf('a', [before, written('ok')]);
+    await connect();
+    expect(sent().slice(2)).toEqual([
+      ['a', 'ok'],
+      ['a', 'new'],
+    ]);
+    expect(chat().waitingMessages).toHaveLength(2);
+  });
+
+  it('wait until the thread has come, so that none arrives twice or before an earlier one', async () => {
+    const { answers, write, cut, connect, sent } = await start();
+    await write('first');
+    cut();
+    const thread = later<unknown>();
+    answers[threadCall('a')] = thread.wait;
+    await connect();
+    await write('second');
+    expect(sent()).toHaveLength(1);
+    thread.answer(threadOf('a', [written('first')]));
+    await settled();
+    expect(sent().slice(1)).toEqual([['a', 'second']]);
+  });
+
+  it('that are not relayed show that the other party has blocked the user', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true });
+    onTestFinished(() => void vi.useRealTimers());
+    const { answers, write, chat } = await start();
+    answers[threadCall('a')] = threadOf('a', [], { blocked_by: 'buyer' });
+    await write('Hello?');
+    expect(chat().waitingMessages).toHaveLength(1);
+    await vi.advanceTimersByTimeAsync(5000);
+    await settled();
+    expect(chat().waitingMessages).toEqual([]);
+    expect(chat().conversationDetail.conversation?.blocked_by).toBe('buyer');
+  });
+
+  it('show once, whether they come live, with the thread or both ways', async () => {
+    const [known, both, missed, live] = ['known', 'both', 'missed', 'live'].map((text) => written(text));
+    const { answers, connect, dispatch, shown } = await start({
+      [threadCall('a')]: threadOf('a', [known, both]),
+    });
+    await dispatch(
+      SocketActions.chatMessageArrived('a', both),
+      SocketActions.chatMessageArrived('a', live),
+      SocketActions.chatMessageArrived('a', live),
+      SocketActions.chatMessageArrived('b', written('elsewhere')),
+    );
+    expect(shown()).toEqual(['known', 'both', 'live']);
+    answers[threadCall('a')] = refusal(404);
+    await connect();
+    expect(shown()).toEqual(['known', 'both', 'live']);
+    answers[threadCall('a')] = threadOf('a', [known, both, missed, live]);
+    await connect();
+    expect(shown()).toEqual(['known', 'both', 'missed', 'live']);
+  });
+});
+
+describe('the answer to an offer', () => {
+  const acceptCall = (id: string) => `POST api/Sellers/s1/offers/${id}/accept`;
+  const accept = (conversationId: string, offerId: string, offerPrice: number) =>
+    SocketActions.acceptOffer({ sellerId: 's1', offerId, offerPrice, conversationId });
+
+  it('goes to the conversation where it was given, whatever is open when the marketplace has taken it', async () => {
+    const [slow, quick] = [later(), later()];
+    const { dispatch, payloads, chat } = await start({
+      [acceptCall('o1')]: slow.wait,
+      [acceptCall('o2')]: quick.wait,
+      [threadCall('b')]: threadOf('b'),
+    });
+    await dispatch(accept('a', 'o1', 40), SocketActions.getConversationDetail('b'), accept('b', 'o2', 55));
+    quick.answer({});
+    await settled();
+    slow.answer({});
+    await settled();
+    const told = payloads().map(({ conversationId, messagePayload: { payload, message } }) => [
+      conversationId,
+      payload.id,
+      /\d+ KWD/.exec(message)?.[0],
+    ]);
+    expect(told).toEqual([
+      ['b', 'o2', '55 KWD'],
+      ['a', 'o1', '40 KWD'],
+    ]);
+    expect(chat()).toMatchObject({ isOfferAccepted: true, offerData: { id: 'o1' }, isLoading: false });
+  });
+
+  it('says nothing when it is refused, or when the seller has left', async () => {
+    const answer = later();
+    const { dispatch, sent, chat } = await start({
+      [acceptCall('o1')]: refusal(422),
+      [acceptCall('o2')]: answer.wait,
+    });
+    await dispatch(accept('a', 'o1', 40));
+    expect(chat()).toMatchObject({ isOfferAccepted: false, isLoading: false });
+    await dispatch(accept('a', 'o2', 40), RootScreenActions.deactivateSignout());
+    answer.answer({});
+    await settled();
+    expect(sent()).toEqual([]);
+    expect(chat().waitingMessages).toEqual([]);
+  });
+});
+
+describe('an offer', () => {
+  const offerCall = 'POST api/Users/u1/offers';
+  const create = SocketActions.createOffer({
+    userId: 'u1',
+    data: { price: '12.5', productId: 'p1' },
+    conversationId: 'a',
+  });
+
+  it('made in a conversation is told there, at the price as it was typed', async () => {
+    const { dispatch, bodies, payloads, chat } = await start({ [offerCall]: { id: 'o1', price: 12.5 } });
+    await dispatch(create);
+    expect(bodies[offerCall]).toEqual({ price: '12.5', productId: 'p1' });
+    expect(payloads()[0].messagePayload).toMatchObject({
+      type: 'offer',
+      message: 'I would like to buy it for 12.5 KWD',
+      payload: { id: 'o1', price: '12.5' },
+    });
+    expect(payloads()[0]).not.toHaveProperty('token');
+    expect(chat()).toMatchObject({ isOfferSuccess: true, isCreatingOffer: false });
+  });
+
+  it('typed in Arabic digits is sent in those that the marketplace reads', async () => {
+    const { dispatch, bodies } = await start({ [offerCall]: { id: 'o1' } });
+    const data = { price: '١٢٫٥', productId: 'p1' };
+    await dispatch(SocketActions.createOffer({ userId: 'u1', data, conversationId: 'a' }));
+    expect(bodies[offerCall]).toMatchObject({ price: '12.5' });
+  });
+
+  it.each<[string, Answer, string | null]>([
+    ['a refusal', refusal(422, 'Too low'), 'Too low'],
+    ['no connection', () => Promise.reject(new TypeError('offline')), null],
+    ['an answer without an offer', [], null],
+  ])('is over after %s', async (_, answer, createOfferError) => {
+    const { dispatch, chat, sent } = await start({ [offerCall]: answer });
+    await dispatch(create);
+    expect(chat()).toMatchObject({ isCreatingOffer: false, isOfferSuccess: false, createOfferError });
+    expect(sent()).toEqual([]);
+  });
+
+  it.each([
+    ['sheet', true, [SocketActions.resetOfferError()]],
+    ['page', false, []],
+  ])('whose %s was left before its refusal came is told of by a message', async (_, isThere, meanwhile) => {
+    const slow = later<unknown>();
+    const { dispatch, chat } = await start({ [offerCall]: slow.wait });
+    await dispatch(create);
+    await dispatch(...meanwhile);
+    front.isThere = isThere;
+    slow.answer(refusal(422, 'Too low'));
+    await dispatch();
+    expect(flashMessages.all()).toMatchObject([{ message: 'Too low' }]);
+    expect(chat()).toMatchObject({ isCreatingOffer: false, createOfferError: null });
+  });
+
+  const entryCall = 'POST app/v1/conversations/offers/entry';
+  const openCall = 'POST app/v1/conversations';
+  const direct = SocketActions.getConversation(
+    { seller_id: 'u2', buyer_id: 'u1', app_product_id: 'p1', payload: {} },
+    { price: '12.5', isDirectMakeOffer: true, app_product_id: 'p1' },
+  );
+  const entry = written('I would like to buy it for 12.5', {
+    type: 'offer',
+    payload: { id: 'o1', price: '12.5' },
+  });
+
+  it.each([
+    ['stands in the conversation', {}, threadOf('b', [entry]), 0],
+    ['is sent when the chat service has refused its entry', refusal(500), threadOf('b'), 1],
+    ['is not sent twice when only the answer got lost', refusal(502), threadOf('b', [entry]), 0],
+    ['is not sent into a blocked conversation', refusal(403), threadOf('b', [], { blocked_by: 'seller' }), 0],
+  ])('of a product page %s', async (_, posted, thread, count) => {
+    const { dispatch, payloads, chat, bodies } = await start({
+      [openCall]: { data: { reference_id: 'b' } },
+      [offerCall]: { id: 'o1' },
+      [entryCall]: posted,
+      [threadCall('b')]: thread,
+    });
+    await dispatch(direct);
+    await dispatch(SocketActions.getConversationDetail('b'));
+    expect(bodies[entryCall]).toMatchObject({
+      conversationId: 'b',
+      messagePayload: { message: 'I would like to buy it for 12.5', type: 'offer' },
+    });
+    expect(payloads().map(({ messagePayload }) => messagePayload.payload.id)).toEqual(
+      Array(count).fill('o1'),
+    );
+    expect(chat()).toMatchObject({ isDirectOfferSuccess: true, isMakeOfferLoading: false });
+    expect(navigate).toHaveBeenCalledExactlyOnceWith('ChatDetailScreen', { conversationId: 'b' });
+  });
+
+  it('that is refused leaves its page open, and so does a conversation that comes too late', async () => {
+    const { dispatch, chat, answers } = await start({
+      [openCall]: { data: { reference_id: 'b' } },
+      [offerCall]: refusal(422, 'Too low'),
+    });
+    await dispatch(direct);
+    expect(chat()).toMatchObject({ createOfferError: 'Too low', isMakeOfferLoading: false });
+    answers[offerCall] = { id: 'o1' };
+    answers[entryCall] = {};
+    front.isThere = false;
+    await dispatch(direct);
+    expect(chat()).toMatchObject({ isDirectOfferSuccess: true, isMakeOfferLoading: false });
+    expect(navigate).not.toHaveBeenCalled();
+  });
+});
+
+describe('the list of conversations', () => {
+  const listCall = 'GET app/v1/buyers/u1/conversations';
+  const countCall = 'GET app/v1/conversations/u1/unread-messages';
+  const counts = { buyingConversationCount: 1, sellingConversationCount: 0 };
+  it.each<[string, Record<string, Answer>, object]>([
+    [
+      'comes with its counts',
+      { [listCall]: { data: { conversations: [{ _id: '1' }, null] } }, [countCall]: { data: counts } },
+      { conversations: [{ _id: '1' }], conversationCount: counts },
+    ],
+    [
+      'comes without counts that fail',
+      { [listCall]: { data: { conversations: [] } } },
+      { conversations: [], conversationCount: {} },
+    ],
+    ['says that the account is suspended', { [listCall]: refusal(403) }, { isChatBlocked: true }],
+    [
+      'says that it has failed',
+      { [listCall]: refusal(500) },
+      { hasChatListFailed: true, isChatBlocked: false },
+    ],
+  ])('%s', async (_, answers, outcome) => {
+    const { dispatch, chat } = await start(answers);
+    await dispatch(SocketActions.requestConversationList({ userId: 'u1', type: 'buying' }));
+    expect(chat()).toMatchObject({ chatListLoading: false, ...outcome });
+  });
+});
+
+it.each([
+  ['offers to ask again for what did not come', refusal(500), true],
+  ['but not for what there no longer is', refusal(404), false],
+])('%s', async (_, answer, hasFailed) => {
+  const { dispatch, chat } = await start({ [threadCall('a')]: answer, 'GET api/Products/p1': answer });
+  await dispatch(SocketActions.chatProductDetailRequest('p1'));
+  expect(chat()).toMatchObject({
+    chatThreadLoading: false,
+    isLoading: false,
+    hasThreadFailed: hasFailed,
+    hasProductFailed: hasFailed,
+  });
+});
+
+it('asks once more for an offer that did not come', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
+  const offerCall = 'GET api/Users/u1/offers/o1';
+  const { dispatch, answers, chat } = await start({ [offerCall]: refusal(502) });
+  await dispatch(SocketActions.requestOfferDetail({ isSeller: false, userId: 'u1', offerId: 'o1' }));
+  expect(chat().offersDetail).toEqual({});
+  answers[offerCall] = { id: 'o1' };
+  await vi.advanceTimersByTimeAsync(3000);
+  await settled();
+  expect(chat().offersDetail).toEqual({ o1: { id: 'o1' } });
+});
+
+it('shows a block without a spinner, and asks for every offer of a thread', async () => {
+  const { dispatch, answers, chat } = await start({
+    'POST api/Users/u1/block/u2': {},
+    'GET api/Sellers/s1/offers/o1': { id: 'o1', price: 1 },
+    'GET api/Sellers/s1/offers/o2': refusal(404),
+  });
+  const offer = (offerId: string) =>
+    SocketActions.requestOfferDetail({ isSeller: true, userId: 's1', offerId });
+  await dispatch(offer('o1'), offer('o2'));
+  expect(chat().offersDetail).toEqual({ o1: { id: 'o1', price: 1 }, o2: null });
+  answers[threadCall('a')] = threadOf('a', [], { blocked_by: 'seller' });
+  await dispatch(SocketActions.requestBlockUser({ id: 'u1', fk: 'u2', conversationId: 'a' }));
+  expect(chat()).toMatchObject({
+    chatThreadLoading: false,
+    conversationDetail: { conversation: { blocked_by: 'seller' } },
+  });
+});

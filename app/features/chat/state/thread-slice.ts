@@ -1,0 +1,101 @@
+import { itemsOf } from '#/core/base/items-of';
+import type { Id } from '#/core/records';
+import type {
+  Conversation,
+  ConversationDetail,
+  ConversationMessage,
+  ConversationSide,
+  OutgoingChatMessage,
+  WaitingMessage,
+} from './chat-records';
+
+/**
+ * What the `socket` slice does with messages. One and the same can come live and stand in the loaded thread, too; and
+ * one that the user has sent is only known to have arrived when it comes back in either way.
+ */
+
+const isSame = (one: ConversationMessage, other: ConversationMessage) =>
+  one._id && other._id
+    ? one._id === other._id
+    : one.user_id === other.user_id &&
+      one.createdAt === other.createdAt &&
+      one.type === other.type &&
+      one.message === other.message;
+
+/** A thread with the messages that it lacks. */
+export function merged(thread: ConversationMessage[], live: ConversationMessage[]) {
+  const ids = new Set(thread.map(({ _id }) => _id));
+  const isThere = (message: ConversationMessage) =>
+    message._id && ids.has(message._id) ? true : thread.some((other) => isSame(other, message));
+  const missing = live.filter((message) => !isThere(message));
+  return missing.length > 0 ? [...thread, ...missing] : thread;
+}
+
+export const withMessage = (live: ConversationMessage[], message: ConversationMessage) =>
+  merged(live, [message]);
+
+/** Whether a message says the same as a sent one: about the same offer, or in the same words. */
+const isLike = ({ messagePayload: sent }: OutgoingChatMessage) =>
+  sent.payload.id
+    ? ({ type, payload }: ConversationMessage) => type === sent.type && payload?.id === sent.payload.id
+    : ({ type, message, user_id }: ConversationMessage) =>
+        type === sent.type && message === sent.message && user_id === sent.user_id;
+
+const count = (thread: ConversationMessage[], sent: OutgoingChatMessage) =>
+  thread.filter(isLike(sent)).length;
+
+interface Known {
+  conversationDetail: ConversationDetail;
+  liveMessages: ConversationMessage[];
+  openConversationId: Id | null;
+  waitingMessages: WaitingMessage[];
+}
+
+/** The waiting messages with one more. */
+export function queued(
+  { conversationDetail, liveMessages, openConversationId, waitingMessages }: Known,
+  message: OutgoingChatMessage,
+  state: WaitingMessage['state'],
+): WaitingMessage[] {
+  const { conversationId, messagePayload } = message;
+  const thread =
+    conversationId === openConversationId ? merged(conversationDetail.messages, liveMessages) : [];
+  const alikeWaiting = waitingMessages.filter(
+    (other) =>
+      other.conversationId === conversationId &&
+      isLike(message)({ ...other.messagePayload, createdAt: '' } as ConversationMessage),
+  );
+  const number = (waitingMessages.at(-1)?.number ?? 0) + 1;
+  const alikeBefore = messagePayload.payload.id ? 0 : count(thread, message) + alikeWaiting.length;
+  return [...waitingMessages, { ...message, number, alikeBefore, state }];
+}
+
+/** A connection that comes about tells that the one before was lost, perhaps with what had just been sent. */
+export const unclear = (waiting: WaitingMessage[]): WaitingMessage[] =>
+  waiting.map((message) => (message.state === 'sent' ? { ...message, state: 'unclear' } : message));
+
+/** Leaves out the sent messages that a thread holds by now. */
+export const withoutArrived = (waiting: WaitingMessage[], key: Id, thread: ConversationMessage[]) =>
+  waiting.filter(
+    (message) =>
+      message.conversationId !== key ||
+      message.state === 'new' ||
+      count(thread, message) <= message.alikeBefore,
+  );
+
+/** Who of the two has blocked the other one. */
+export const blockerOf = (conversation?: Conversation): ConversationSide | undefined =>
+  (['buyer', 'seller'] as const).find((side) => side === conversation?.blocked_by);
+
+/**
+ * The waiting messages after a thread has been loaded. It clears up what has arrived over a lost connection: the others
+ * are to be sent again. A blocked conversation takes no more.
+ */
+export function checked(waiting: WaitingMessage[], { conversation, messages }: ConversationDetail) {
+  const key = conversation?.reference_id;
+  if (!key || waiting.length === 0) return waiting;
+  if (blockerOf(conversation)) return waiting.filter(({ conversationId }) => conversationId !== key);
+  return withoutArrived(waiting, key, itemsOf(messages)).map((message): WaitingMessage =>
+    message.conversationId === key && message.state === 'unclear' ? { ...message, state: 'new' } : message,
+  );
+}
