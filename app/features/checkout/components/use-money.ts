@@ -1,0 +1,35 @@
+import { inReadingOrder, useCurrency } from '#/components/amount';
+import { roundOff } from '#/features/checkout/state/price-rules';
+import { useTranslation } from '#/i18n/use-translation';
+
+type Amount = number | null | undefined;
+
+/** No line ends between an amount and its currency. */
+const join = (amount: string | number, symbol: string) => inReadingOrder(`${amount}\u00a0${symbol}`);
+
+/** Within a text from right to left, a minus sign would move behind its number. */
+const keepSign = (amount: string) => (amount.startsWith('-') ? `\u2066${amount}\u2069` : amount);
+
+/**
+ * Writes amounts of a currency, or of the chosen country's one where none is named. An amount that the marketplace left
+ * out stays empty: a zero would say that it costs nothing.
+ */
+export function useMoney(currencyCode?: string) {
+  const { code, digitsAfterDecimal: decimals = 0, symbol = '' } = useCurrency(currencyCode) ?? {};
+  const t = useTranslation();
+  const write = (amount: Amount, how: (amount: number) => string) =>
+    Number.isFinite(amount ?? NaN) ? how(Number(amount)) : '';
+  return {
+    code,
+    decimals,
+    /** In the order of the language: Arabic begins with the currency. */
+    money: (amount: Amount) =>
+      write(amount, (known) =>
+        t('money_dynamic', { value: roundOff(known, decimals), value2: symbol }).replace(' ', '\u00a0'),
+      ),
+    /** For the lines of a bill, which begin with the amount in every language. */
+    billed: (amount: Amount) => write(amount, (known) => join(keepSign(roundOff(known, decimals)), symbol)),
+    /** The same for an amount that is shown as the marketplace sent it. */
+    asSent: (amount: Amount) => write(amount, (known) => join(known, symbol)),
+  };
+}

@@ -1,0 +1,127 @@
+import { useEffect, useLayoutEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ScrolledContainer, VarkooDivider } from '#/components/basic';
+import { MessageModal } from '#/components/composite';
+import {
+  CheckoutCouponSection,
+  CheckoutDeliverySection,
+  CheckoutItemPriceSection,
+  CheckoutPaymentOption,
+  CheckoutProductSection,
+  CheckoutWalletSection,
+} from '#/components/feature';
+import { RefreshControl } from '#/components/refresh-control';
+import type { MainRoutes } from '#/core/navigation/route-params';
+import { useLeaving } from '#/core/navigation/use-leaving';
+import type { ProductRecord } from '#/core/records';
+import { useSlice } from '#/core/store/use-slice';
+import { addressMapReducer } from '#/features/account/state/address-map-slice';
+import { myAddressesReducer } from '#/features/account/state/my-addresses-slice';
+import { CheckoutFailure } from '#/features/checkout/components/checkout-failure';
+import { Checkout } from '#/features/checkout/components/checkout-skeleton';
+import { ProceedToPay } from '#/features/checkout/components/proceed-to-pay';
+import { useAmounts } from '#/features/checkout/components/use-amounts';
+import { logCheckoutClosed } from '#/features/checkout/state/checkout-events';
+import { checkoutStateSelector } from '#/features/checkout/state/checkout-selectors';
+import { CheckoutActions, checkoutReducer } from '#/features/checkout/state/checkout-slice';
+import { offerPriceOf } from '#/features/checkout/state/price-rules';
+
+/** The buyer chooses how to get and pay for a product, or for what an accepted offer was about. */
+export default function CheckoutScreen() {
+  useSlice('checkout', checkoutReducer);
+  useSlice('myAddresses', myAddressesReducer);
+  useSlice('addressMap', addressMapReducer);
+  const dispatch = useDispatch();
+  const { productId, offerId, ...given } = useRoute<RouteProp<MainRoutes, 'Checkout'>>().params;
+  const offerPrice = offerId ? offerPriceOf(given.offerPrice) : undefined;
+  const { isLoading, failedMessages, productDetail, rateAndFeesData, selectedAddress, message, messageType } =
+    useSelector(checkoutStateSelector);
+
+  // Before the first frame, which would show the checkout before this one.
+  useLayoutEffect(() => {
+    // Another screen's message can have got into the slice since the last checkout closed.
+    dispatch(CheckoutActions.checkoutReset());
+    dispatch(CheckoutActions.checkoutSetup(productId));
+    return () => void dispatch(CheckoutActions.checkoutReset());
+  }, [dispatch, productId]);
+
+  const { shippingMethodId, boxSizeId } = productDetail ?? {};
+  useEffect(() => {
+    if (!selectedAddress?.areaId) return;
+    dispatch(CheckoutActions.getShippingPriceRequest(shippingMethodId, boxSizeId, selectedAddress.areaId));
+  }, [dispatch, selectedAddress, shippingMethodId, boxSizeId]);
+
+  useLeaving(() => logCheckoutClosed(productDetail));
+
+  const reload = () => dispatch(CheckoutActions.checkoutSetup(productId));
+  // A checkout that closes empties the fees, so that they are only there once this one has loaded.
+  const hasLoaded = rateAndFeesData !== null && failedMessages.length === 0;
+  return (
+    <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
+      {isLoading ? (
+        <Checkout />
+      ) : hasLoaded && productDetail ? (
+        <>
+          <Sections product={productDetail} offerPrice={offerPrice} reload={reload} />
+          <ProceedToPay offerId={offerId} offerPrice={offerPrice} />
+        </>
+      ) : (
+        // Also for a user whose session has ended meanwhile, which empties the checkout.
+        <CheckoutFailure onRefresh={reload} />
+      )}
+      {/* The payment page shares its message with this slice, and can lie above this screen. */}
+      <MessageModal
+        visible={message !== null}
+        visibleFun={() => dispatch(CheckoutActions.resetMessage())}
+        message={message}
+        intlType="product"
+        type={messageType}
+      />
+    </ScrolledContainer>
+  );
+}
+
+interface SectionsProps {
+  product: ProductRecord;
+  offerPrice?: number;
+  reload: () => void;
+}
+
+function Sections({ product, offerPrice, reload }: SectionsProps) {
+  const dispatch = useDispatch();
+  const { selectedAddress, selectedCouponCode, paymentMethods } = useSelector(checkoutStateSelector);
+  const { balance } = useAmounts(product, offerPrice);
+  return (
+    <ScrollView
+      contentContainerStyle={styles.sections}
+      refreshControl={<RefreshControl refreshing={false} onRefresh={reload} />}
+    >
+      <CheckoutProductSection data={product} offerPrice={offerPrice} />
+      <VarkooDivider />
+      <CheckoutDeliverySection data={selectedAddress} />
+      <VarkooDivider />
+      <CheckoutCouponSection
+        data={selectedCouponCode?.couponCode}
+        productId={product.id}
+        removeCouponCode={() => dispatch(CheckoutActions.selectCouponCode(null))}
+      />
+      <VarkooDivider />
+      {balance > 0 && (
+        <>
+          <CheckoutWalletSection data={product} offerPrice={offerPrice} />
+          <VarkooDivider />
+        </>
+      )}
+      <CheckoutPaymentOption data={paymentMethods} />
+      <VarkooDivider />
+      <CheckoutItemPriceSection data={product} offerPrice={offerPrice} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 0 },
+  sections: { flexGrow: 1, paddingTop: 16, paddingBottom: 12 },
+});

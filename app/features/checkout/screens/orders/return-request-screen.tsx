@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button, Loader, ScrolledContainer, VarkooDivider } from '#/components/basic';
+import { MessageModal, ProductWithTitleAndPrice } from '#/components/composite';
+import { ReturnRequestForm, ReturnRequestImagePickerModal } from '#/components/feature';
+import { goBackLater } from '#/core/navigation/go-back-later';
+import type { MainRoutes } from '#/core/navigation/route-params';
+import { useSlice } from '#/core/store/use-slice';
+import { useImagePicker } from '#/device/hooks';
+import { mostReturnPhotos } from '#/device/use-image-picker';
+import { returnRequestStateSelector } from '#/features/checkout/state/return-request-selectors';
+import { ReturnRequestActions, returnRequestReducer } from '#/features/checkout/state/return-request-slice';
+import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
+
+/** The buyer asks to return the item of a delivered order. */
+export default function ReturnRequestScreen() {
+  useSlice('returnRequest', returnRequestReducer);
+  const dispatch = useDispatch();
+  const { data, orderId } = useRoute<RouteProp<MainRoutes, 'ReturnRequest'>>().params;
+  const { reason, comment, isTermConditionAccepted, isLoading, message, messageType } =
+    useSelector(returnRequestStateSelector);
+  const { imageList, returnRequestCamera, returnRequestGallery, returnRequestRemoveImage } = useImagePicker();
+  const [isPicking, setIsPicking] = useState(false);
+  const isFull = imageList.length >= mostReturnPhotos;
+  const isComplete = reason !== '' && comment !== '' && imageList.length > 0 && isTermConditionAccepted;
+
+  const submit = () => {
+    if (isComplete) dispatch(ReturnRequestActions.createReturnRequest(orderId, imageList));
+  };
+  const closeMessage = () => {
+    if (messageType === 'Success') goBackLater();
+    dispatch(ReturnRequestActions.resetMessage());
+  };
+  return (
+    <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
+      <KeyboardAwareScrollView bottomOffset={20} keyboardShouldPersistTaps="handled">
+        <ProductWithTitleAndPrice data={data} />
+        <VarkooDivider noMargin />
+        <ReturnRequestForm
+          imageList={imageList}
+          onAddImagePress={() => setIsPicking(true)}
+          removeImage={returnRequestRemoveImage}
+        />
+        <View style={styles.foot}>
+          <Button title="submit" disabled={!isComplete} onPress={submit} />
+        </View>
+      </KeyboardAwareScrollView>
+      <MessageModal
+        visible={message !== null}
+        visibleFun={closeMessage}
+        message={message}
+        intlType="product"
+        type={messageType}
+      />
+      <ReturnRequestImagePickerModal
+        visible={isPicking && !isFull}
+        visibleFun={() => setIsPicking(false)}
+        openCamera={() => void returnRequestCamera()}
+        openGallery={() => void returnRequestGallery()}
+      />
+      <Loader isVisible={isLoading} />
+    </ScrolledContainer>
+  );
+}
+
+const styles = StyleSheet.create({ page: { paddingTop: 0 }, foot: { padding: 20 } });

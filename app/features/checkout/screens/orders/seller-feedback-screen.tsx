@@ -1,0 +1,80 @@
+import { useEffectEvent, useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useDispatch, useSelector } from 'react-redux';
+import { Button, Loader, ScrolledContainer, VarkooDivider } from '#/components/basic';
+import { MessageModal, ProductWithTitleAndPrice } from '#/components/composite';
+import { FailureNote } from '#/components/failure-note';
+import { SellerFeedbackRatingSection } from '#/components/feature';
+import { adjustEvent } from '#/core/base/constants';
+import { goBackLater } from '#/core/navigation/go-back-later';
+import type { MainRoutes } from '#/core/navigation/route-params';
+import { useMembersOnly } from '#/core/navigation/use-members-only';
+import { useSlice } from '#/core/store/use-slice';
+import { useAdjust } from '#/device/hooks';
+import { sellerFeedbackStateSelector } from '#/features/checkout/state/seller-feedback-selectors';
+import {
+  SellerFeedbackActions,
+  sellerFeedbackReducer,
+} from '#/features/checkout/state/seller-feedback-slice';
+import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
+
+/** The buyer rates the seller of an order, which the screen before hands over and a link only names. */
+export default function SellerFeedbackScreen() {
+  useSlice('sellerFeedback', sellerFeedbackReducer);
+  useMembersOnly();
+  const dispatch = useDispatch();
+  const { data: given, orderId } = useRoute<RouteProp<MainRoutes, 'SellerFeedback'>>().params;
+  // A list can hold an order without its item, which the order by itself has.
+  const data = given?.productDetails ? given : undefined;
+  const { isLoading, rating, message, messageType, orderData, hasFailed } =
+    useSelector(sellerFeedbackStateSelector);
+  const load = () => {
+    if (!data && orderId) dispatch(SellerFeedbackActions.orderDetailSellerFeedbackRequest(orderId));
+  };
+  const open = useEffectEvent(load);
+  // Each order starts with five stars and no words, and a link can bring another one to the open screen.
+  useLayoutEffect(() => {
+    open();
+    return () => void dispatch(SellerFeedbackActions.resetRating());
+  }, [dispatch, orderId]);
+
+  const order = data ?? orderData;
+  const product = order?.productDetails;
+  const onSubmitPress = () => {
+    if (!order || rating === 0) return;
+    useAdjust.trackEvent(adjustEvent.submit_rating);
+    dispatch(SellerFeedbackActions.orderFeedbackRequest(order.id));
+  };
+  const closeMessage = () => {
+    if (messageType === 'Success') goBackLater();
+    dispatch(SellerFeedbackActions.resetMessage());
+  };
+  return (
+    <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
+      {product && (
+        <KeyboardAwareScrollView bottomOffset={20} keyboardShouldPersistTaps="handled">
+          <ProductWithTitleAndPrice data={product} />
+          <VarkooDivider noMargin />
+          <SellerFeedbackRatingSection data={product} />
+          <View style={styles.foot}>
+            <Button title="submit_rating" onPress={onSubmitPress} />
+          </View>
+        </KeyboardAwareScrollView>
+      )}
+      {!product && (hasFailed || (order && !isLoading)) && <FailureNote onRetry={load} />}
+      <MessageModal
+        visible={message !== null}
+        visibleFun={closeMessage}
+        message={message}
+        type={messageType}
+      />
+      <Loader isVisible={isLoading} />
+    </ScrolledContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 0 },
+  foot: { paddingHorizontal: 20, paddingBottom: 20 },
+});

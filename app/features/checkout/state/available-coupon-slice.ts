@@ -1,0 +1,40 @@
+import { createActions } from '#/core/base/actions';
+import { createReducer } from '#/core/base/reducer';
+import type { Coupon } from '#/core/records';
+import { listedCoupons } from './coupon-code-slice';
+
+export interface AvailableCouponState {
+  isLoading: boolean;
+  /** Stays when the screen closes, and shows at once the next time. */
+  couponList: Coupon[];
+  hasFailed: boolean;
+  errorMessage?: string;
+  message?: string | null;
+  messageType?: string | null;
+}
+
+export const initalState: AvailableCouponState = { isLoading: false, couponList: [], hasFailed: false };
+
+export const { Creators: AvailableCouponActions, Types: AvailableCouponTypes } = createActions({
+  couponRequest: () => ({}),
+  couponRequestSuccess: (payload: Coupon[]) => ({ payload }),
+  /** The choice of a category declares this too: a failure of either ends the loaders of both. */
+  requestFail: (message?: string, showMessage?: boolean) => ({ message, showMessage }),
+  resetMessage: () => ({}),
+});
+
+export const availableCouponReducer = createReducer(initalState, AvailableCouponActions, {
+  couponRequest: () => ({ isLoading: true, hasFailed: false }),
+  couponRequestSuccess: (_, { payload }) => ({
+    isLoading: false,
+    hasFailed: false,
+    couponList: listedCoupons(payload),
+  }),
+  requestFail: (_, { message, showMessage }) => ({
+    isLoading: false,
+    hasFailed: true,
+    errorMessage: message,
+    message: (showMessage && message) || null,
+  }),
+  resetMessage: () => ({ message: null, messageType: null }),
+});

@@ -1,0 +1,211 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { flashMessages } from '#/core/flash-messages';
+import { navigateAbove, navigateReplace } from '#/core/navigation/navigation-service';
+import { PreferenceActions } from '#/core/preference/preference-slice';
+import type { AddressRecord, PaymentMethod, ProductRecord } from '#/core/records';
+import { RootScreenActions } from '#/core/session/root-slice';
+import { startApp } from '#/testing/app';
+import { countryRecord } from '#/testing/records';
+import { later, refusal, settled, type Answer } from '#/testing/server';
+import { checkoutStateSelector } from './checkout-selectors';
+import { CheckoutActions, checkoutReducer } from './checkout-slice';
+
+const front = vi.hoisted(() => ({ name: 'Checkout', key: '' }));
+vi.mock('#/core/navigation/navigation-service', () => ({
+  navigateReplace: vi.fn(),
+  navigateAbove: vi.fn(),
+  navigationRef: { isReady: () => true, getCurrentRoute: () => ({ ...front }) },
+}));
+beforeEach(() => void Object.assign(front, { name: 'Checkout', key: 'checkout' }));
+afterEach(() => {
+  vi.clearAllMocks();
+  for (const { id } of flashMessages.all()) flashMessages.remove(id);
+});
+
+const lamp: ProductRecord = {
+  id: 'lamp',
+  title: 'Lamp',
+  salePrice: 50,
+  discountedPrice: 50,
+  shippingMethodId: 'courier',
+  boxSizeId: 'small',
+};
+const home: AddressRecord = { id: 'home', areaId: 'salmiya', city: { id: 'c', name: 'Hawally' } };
+const office: AddressRecord = { id: 'office', areaId: 'sharq', default: true };
+const knet: PaymentMethod = { id: 'k', name: 'KNET' };
+
+const address = 'GET api/Users/u/address';
+const shipping = 'GET api/Settings/shipping-price';
+const newOrder = 'POST api/Orders/new-order';
+const newOfferOrder = 'POST api/Orders/offer/new-order';
+const inputs = {
+  'GET api/Products/lamp': lamp,
+  'GET api/Settings/delivery-slots': [],
+  'GET api/Users/u/wallet': [
+    { currency: 'SAR', amount: 90 },
+    { currency: 'KWD', amount: 10 },
+  ],
+  'GET api/Settings/rates-and-fees': { taxRate: 0 },
+  'GET api/Settings/payment-methods': [knet],
+  [address]: [home, office],
+};
+
+async function start(answers: Record<string, Answer> = {}, isGuest = false) {
+  const app = await startApp({
+    answers: { ...inputs, ...answers },
+    slices: { checkout: checkoutReducer },
+    user: isGuest ? undefined : { id: 'u' },
+  });
+  const kuwait = { ...countryRecord('KW'), currency: [{ code: 'KWD', symbol: 'KD', digitsAfterDecimal: 3 }] };
+  await app.dispatch(PreferenceActions.selectedCountry(kuwait));
+  return { ...app, state: () => app.read(checkoutStateSelector) };
+}
+
+const setUp = CheckoutActions.checkoutSetup('lamp');
+const pay = CheckoutActions.createNewOrderRequest('lamp', 'courier', lamp, knet);
+const payOffer = CheckoutActions.createNewOrderOfferRequest('lamp', 'courier', 'o7', lamp, 40, knet);
+const atCheckout = [CheckoutActions.selectDeliveryAddress(home)];
+const messages = () => flashMessages.all().map(({ type, message }) => ({ type, message }));
+const noAnswer = () => {
+  throw new TypeError('Failed to fetch');
+};
+
+it('loads what the checkout shows, for the default address and the money of the country', async () => {
+  const { dispatch, state } = await start();
+  await dispatch(setUp);
+  expect(state()).toMatchObject({
+    isLoading: false,
+    failedMessages: [],
+    productDetail: lamp,
+    selectedAddress: office,
+    walletData: [{ currency: 'KWD', amount: 10 }],
+    paymentMethods: [knet],
+  });
+});
+
+it.each([
+  ['no default', [home, { ...office, default: false }], home],
+  ['two defaults', [home, office, { ...home, default: true }], office],
+  ['no address at all', [], null],
+])('delivers by default with %s', async (_, saved, chosen) => {
+  const { dispatch, state } = await start({ [address]: saved });
+  await dispatch(setUp);
+  expect(state()).toMatchObject({ selectedAddress: chosen, failedMessages: [] });
+});
+
+it.each<[string, Record<string, Answer>, unknown[], boolean?]>([
+  ['one refusal', { 'GET api/Settings/payment-methods': refusal(500, 'Not now') }, ['Not now']],
+  ['no answer', { [address]: noAnswer }, [undefined]],
+  ['an answer of another shape', { 'GET api/Products/lamp': 'a page' }, [undefined]],
+  ['a guest', {}, [undefined, undefined], true],
+])('has failed with %s, and loads again when asked', async (_, answers, failedMessages, isGuest) => {
+  const { dispatch, state, calls } = await start(answers, isGuest);
+  await dispatch(setUp);
+  expect(state()).toMatchObject({ isLoading: false, failedMessages, productDetail: null });
+  if (isGuest) expect(calls.filter((call) => call.includes('api/Users'))).toEqual([]);
+  await dispatch(setUp);
+  expect(calls.filter((call) => call === 'GET api/Products/lamp')).toHaveLength(2);
+});
+
+it('tells of an address that the parcel can not go to, until another one is checked', async () => {
+  const { dispatch, state, answers } = await start({ [shipping]: refusal(404, 'Too far') });
+  const ask = CheckoutActions.getShippingPriceRequest('courier', 'small', 'sharq');
+  await dispatch(ask);
+  expect(state().shippingError).toBe('Too far');
+  answers[shipping] = refusal(500, 'Broken');
+  await dispatch(ask);
+  expect(state()).toMatchObject({ shippingError: null, message: null });
+  const answer = later<Response>();
+  answers[shipping] = answer.wait;
+  await dispatch(ask, CheckoutActions.checkoutReset());
+  answer.answer(refusal(404, 'Too far'));
+  await settled();
+  expect(state().shippingError).toBeNull();
+});
+
+it('orders the product, and opens the payment page in place of the checkout', async () => {
+  const { dispatch, bodies, state } = await start({ [newOrder]: { id: 'order1' } });
+  await dispatch(...atCheckout, pay);
+  expect(bodies[newOrder]).toEqual({
+    quantity: 1,
+    billingAddress: home,
+    shippingAddress: home,
+    productId: 'lamp',
+    shippingMethodId: 'courier',
+    useWallet: false,
+  });
+  const payment = { productDetail: lamp, selectedPaymentMethod: knet, accessToken: 'token of u' };
+  expect(vi.mocked(navigateReplace).mock.calls).toEqual([
+    ['PaymentWebview', { ...payment, orderId: 'order1' }],
+  ]);
+  expect(state()).toMatchObject({ isOrdering: false, paymentLoading: false, orderId: 'order1' });
+});
+
+it('orders what an offer was about, with coupon and wallet', async () => {
+  const { dispatch, bodies } = await start({ [newOfferOrder]: { id: 'order2' } });
+  const coupon = { couponCode: 'TEN', discountType: 'percent', discountValue: 10 } as const;
+  await dispatch(
+    ...atCheckout,
+    CheckoutActions.selectCouponCode(coupon),
+    CheckoutActions.toggleWalletBalance(true),
+    payOffer,
+  );
+  const body = bodies[newOfferOrder];
+  expect(body).toMatchObject({ offerId: 'o7', useWallet: true, discountCoupon: 'TEN' });
+  expect(body).not.toHaveProperty('productId');
+  expect(vi.mocked(navigateReplace).mock.calls).toMatchObject([['PaymentWebview', { offerPrice: 40 }]]);
+});
+
+it('makes one order however often the button is pressed, and whatever else fails meanwhile', async () => {
+  const order = later<object>();
+  const { dispatch, state, calls } = await start({
+    [newOrder]: order.wait,
+    [newOfferOrder]: { id: 'other' },
+    [shipping]: refusal(500, 'Broken'),
+  });
+  await dispatch(...atCheckout, pay);
+  await dispatch(CheckoutActions.getShippingPriceRequest('courier', 'small', 'sharq'));
+  expect(state().isOrdering).toBe(true);
+  await dispatch(pay, payOffer, CheckoutActions.checkoutReset(), pay);
+  order.answer({ id: 'order1' });
+  await settled();
+  expect(calls.filter((call) => call.startsWith('POST api/Orders'))).toEqual([newOrder]);
+  expect(state().isOrdering).toBe(false);
+  expect(navigateReplace).toHaveBeenCalledTimes(1);
+});
+
+it('opens the payment page above whatever the buyer has opened since', async () => {
+  const order = later<object>();
+  const { dispatch } = await start({ [newOrder]: order.wait });
+  await dispatch(...atCheckout, pay);
+  Object.assign(front, { name: 'ProductDetail', key: 'product' });
+  order.answer({ id: 'order1' });
+  await settled();
+  expect(navigateReplace).not.toHaveBeenCalled();
+  expect(vi.mocked(navigateAbove).mock.calls).toMatchObject([['PaymentWebview', { orderId: 'order1' }]]);
+});
+
+const unconfirmed = { type: 'warning', message: 'order_unconfirmed' };
+it.each<[string, Answer, string | null, object[]]>([
+  ['a refusal', refusal(422, 'Sold'), 'Sold', []],
+  ['a refusal without a word', refusal(422), null, [{ type: 'danger', message: 'error' }]],
+  ['no answer', noAnswer, null, [unconfirmed]],
+  ['a server that broke down', refusal(502), null, [unconfirmed]],
+  ['an order without an id', {}, null, [unconfirmed]],
+])('tells the truth about an order after %s', async (_, answer, message, flashes) => {
+  const { dispatch, state } = await start({ [newOrder]: answer });
+  await dispatch(...atCheckout, pay);
+  expect(state()).toMatchObject({ isOrdering: false, paymentLoading: false, message });
+  expect(messages()).toEqual(flashes);
+  expect(navigateReplace).not.toHaveBeenCalled();
+});
+
+it('opens nothing for a user who has left', async () => {
+  const order = later<object>();
+  const { dispatch, state } = await start({ [newOrder]: order.wait });
+  await dispatch(...atCheckout, pay, RootScreenActions.deactivateSignout());
+  order.answer({ id: 'order1' });
+  await settled();
+  expect(state()).toMatchObject({ isOrdering: false, orderId: null });
+  expect([...vi.mocked(navigateReplace).mock.calls, ...vi.mocked(navigateAbove).mock.calls]).toEqual([]);
+});

@@ -1,0 +1,43 @@
+import { select } from 'typed-redux-saga';
+import { audience } from '#/core/audience';
+import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import type { ApiResponse } from '#/core/http/response';
+import { endPage, pageWorkers } from '#/core/page-workers';
+import type { OrderRecord } from '#/core/records';
+import { listQuery } from '#/core/services/list-query';
+import { getOrderService } from '#/core/services/products';
+import { ownCall } from '#/core/session/own-call';
+import { myPurchasesRootSelector } from './my-purchases-selectors';
+import { MyPurchasesActions as Actions, pageSize } from './my-purchases-slice';
+
+/** The page at which the slice's offset stands. */
+function* purchasesPage(): Workflow<ApiResponse<OrderRecord[]>> {
+  const { offset } = yield* select(myPurchasesRootSelector);
+  const { country } = yield* audience();
+  const query = listQuery({ skip: offset, limit: pageSize }, country);
+  return yield* ownCall((userId) => getOrderService(userId, query));
+}
+
+function* orderSaga(): Workflow {
+  yield* endPage(yield* purchasesPage(), {
+    loaded: Actions.myPurchasesRequestSuccess,
+    failed: Actions.myPurchasesRequestFail,
+  });
+}
+
+function* orderSagaPaginated(): Workflow {
+  yield* endPage(yield* purchasesPage(), {
+    loaded: Actions.myPurchasesPaginatedRequestSuccess,
+    failed: Actions.myPurchasesPaginatedRequestFail,
+  });
+}
+
+export const myPurchasesRootSagaWatcher = ownWatcher(
+  ...pageWorkers({
+    first: [on(Actions.myPurchasesRequest, orderSaga, () => Actions.myPurchasesRequestFail())],
+    next: on(Actions.myPurchasesPaginatedRequest, orderSagaPaginated, () =>
+      Actions.myPurchasesPaginatedRequestFail(),
+    ),
+    reset: Actions.myPurchasesReset,
+  }),
+);

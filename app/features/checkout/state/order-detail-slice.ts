@@ -1,0 +1,59 @@
+import { createActions } from '#/core/base/actions';
+import { createReducer } from '#/core/base/reducer';
+import type { Id, OrderRecord } from '#/core/records';
+
+export interface OrderDetailState {
+  /** The order that was asked for last. The slice never holds another one's record. */
+  orderId: Id | null;
+  /** The order is loading, or its invoice. */
+  isLoading: boolean;
+  /** The last load failed, and may do better next time. An order that was there before stays. */
+  hasFailed: boolean;
+  errorMessage: string | null;
+  orderData: OrderRecord | null;
+  /** A dictionary key or a server's text, shown in the message sheet. */
+  message: string | null;
+  messageType: string | null;
+}
+export const initalState: OrderDetailState = {
+  orderId: null,
+  isLoading: false,
+  hasFailed: false,
+  errorMessage: null,
+  orderData: null,
+  message: null,
+  messageType: null,
+};
+
+export const { Creators: OrderDetailActions, Types: OrderDetailTypes } = createActions({
+  orderDetailRequest: (orderId: Id) => ({ orderId }),
+  orderDetailRequestSuccess: (data: OrderRecord) => ({ data }),
+  /** `isRefused`: the user has no such order, and asking again is no use. */
+  orderDetailRequestFail: (errorMessage?: string, isRefused?: boolean) => ({ errorMessage, isRefused }),
+  downloadInvoiceRequest: (orderId: Id, orderNumber: string) => ({ orderId, orderNumber }),
+  downloadInvoiceRequestSuccess: (data?: unknown) => ({ data }),
+  /** Every screen with a message sheet declares these two: each of them reaches all that are open. */
+  setMessage: (message: string, messageType: string | null) => ({ message, messageType }),
+  resetMessage: () => ({}),
+  resetOrderDetail: () => ({}),
+});
+
+export const orderDetailReducer = createReducer(initalState, OrderDetailActions, {
+  orderDetailRequest: (state, { orderId }) => ({
+    ...(state.orderId === orderId ? {} : initalState),
+    orderId,
+    isLoading: true,
+    hasFailed: false,
+  }),
+  orderDetailRequestSuccess: (_, { data }) => ({ orderData: data, isLoading: false }),
+  orderDetailRequestFail: (_, { errorMessage = null, isRefused = false }) => ({
+    isLoading: false,
+    hasFailed: !isRefused,
+    errorMessage,
+  }),
+  downloadInvoiceRequest: () => ({ isLoading: true }),
+  downloadInvoiceRequestSuccess: () => ({ isLoading: false }),
+  setMessage: (_, { message, messageType }) => ({ message, messageType }),
+  resetMessage: () => ({ message: null, messageType: null }),
+  resetOrderDetail: () => initalState,
+});

@@ -1,0 +1,28 @@
+import { put } from 'typed-redux-saga';
+import type { AnyAction } from '#/core/base/reducer';
+import type { Workflow } from '#/core/base/workflows';
+import { flashFailure } from '#/core/explain-failure';
+import { recordWith, serverMessage } from '#/core/http/response';
+import type { Id, OrderRecord } from '#/core/records';
+import { getOrderDetailService } from '#/core/services/products';
+import { ownCall } from '#/core/session/own-call';
+
+/** What the marketplace answers for an order of somebody else's, and for one that doesn't exist. */
+const refusals = [403, 404];
+
+interface Outcomes {
+  loaded: (order: OrderRecord) => AnyAction;
+  /** `isRefused`: asking again is no use. */
+  failed: (errorMessage?: string, isRefused?: boolean) => AnyAction;
+}
+
+/** Loads an order of the signed-in user. If it doesn't come, a message at the top of the screen says why. */
+export function* loadOwnOrder(orderId: Id, { loaded, failed }: Outcomes): Workflow {
+  const answer = recordWith('id')(yield* ownCall((userId) => getOrderDetailService(userId, orderId)));
+  if (answer.ok) {
+    yield* put(loaded(answer.data));
+    return;
+  }
+  yield* put(failed(serverMessage(answer), refusals.includes(answer.status ?? 0)));
+  flashFailure(answer);
+}

@@ -1,0 +1,53 @@
+import { createActions } from '#/core/base/actions';
+import { createReducer } from '#/core/base/reducer';
+import type { Id, OrderReturn, PickedMedia } from '#/core/records';
+
+/** What the buyer has filled in stays for the next return: nothing empties it but the user's leaving. */
+export interface ReturnRequestState {
+  isLoading: boolean;
+  /** The value of one of the reasons; empty while none is chosen. */
+  reason: string;
+  comment: string;
+  isTermConditionAccepted: boolean;
+  /** A dictionary key or the server's text, shown in the message sheet. */
+  message: string | null;
+  messageType: 'Success' | null;
+  errorMessage?: string;
+}
+export const initalState: ReturnRequestState = {
+  isLoading: false,
+  reason: '',
+  comment: '',
+  isTermConditionAccepted: false,
+  message: null,
+  messageType: null,
+};
+
+export const { Creators: ReturnRequestActions, Types: ReturnRequestTypes } = createActions({
+  /** `productId` is the id of the order. */
+  createReturnRequest: (productId: Id, attachments: PickedMedia[]) => ({ productId, attachments }),
+  createReturnRequestSuccess: (payload: OrderReturn) => ({ payload }),
+  returnRequestFail: (message?: string, showMessage?: boolean) => ({ message, showMessage }),
+  setReason: (payload: string) => ({ payload }),
+  setComment: (payload: string) => ({ payload }),
+  setTermConditionAccepted: () => ({}),
+  resetMessage: () => ({}),
+});
+
+export const returnRequestReducer = createReducer(initalState, ReturnRequestActions, {
+  createReturnRequest: () => ({ isLoading: true }),
+  createReturnRequestSuccess: () => ({
+    isLoading: false,
+    message: 'request_created_successfully',
+    messageType: 'Success',
+  }),
+  returnRequestFail: (_, { message, showMessage }) => ({
+    isLoading: false,
+    errorMessage: message,
+    message: (showMessage && message) || null,
+  }),
+  setReason: (_, { payload }) => ({ reason: payload }),
+  setComment: (_, { payload }) => ({ comment: payload }),
+  setTermConditionAccepted: () => ({ isTermConditionAccepted: true }),
+  resetMessage: () => ({ message: null, messageType: null }),
+});

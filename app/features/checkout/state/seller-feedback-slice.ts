@@ -1,0 +1,73 @@
+import { createActions } from '#/core/base/actions';
+import { createReducer } from '#/core/base/reducer';
+import type { Id, OrderRecord } from '#/core/records';
+
+export interface SellerFeedbackState {
+  /** A rating is being sent, or the order of a link is loading. */
+  isLoading: boolean;
+  /** The order whose rating this form has sent last. */
+  sentFor: Id | null;
+  errorMessage: string | null;
+  /** The number of stars. */
+  rating: number;
+  comment: string;
+  /** A dictionary key or the server's text, shown in the message sheet. */
+  message: string | null;
+  messageType: 'Success' | null;
+  /** The order that a link has named. */
+  orderData: OrderRecord | null;
+  /** The order of a link didn't load, and may do so next time. */
+  hasFailed: boolean;
+}
+export const initalState: SellerFeedbackState = {
+  isLoading: false,
+  sentFor: null,
+  errorMessage: null,
+  rating: 5,
+  comment: '',
+  message: null,
+  messageType: null,
+  orderData: null,
+  hasFailed: false,
+};
+
+export const { Creators: SellerFeedbackActions, Types: SellerFeedbackTypes } = createActions({
+  orderDetailSellerFeedbackRequest: (orderId: Id) => ({ orderId }),
+  orderDetailSellerFeedbackRequestSuccess: (data: OrderRecord) => ({ data }),
+  /** `isRefused`: the user has no such order, and asking again is no use. */
+  orderDetailSellerFeedbackRequestError: (error?: string, isRefused?: boolean) => ({ error, isRefused }),
+  orderFeedbackRequest: (orderId: Id) => ({ orderId }),
+  /** `data` is the server's thanks. */
+  orderFeedbackRequestSuccess: (data?: string | null) => ({ data }),
+  orderFeedbackRequestFail: (errorMessage?: string, showMessage?: boolean) => ({ errorMessage, showMessage }),
+  onReviewTextChanged: (value: string) => ({ value }),
+  setRating: (value: number) => ({ value }),
+  resetMessage: () => ({}),
+  resetRating: () => ({}),
+});
+
+export const sellerFeedbackReducer = createReducer(initalState, SellerFeedbackActions, {
+  // The order of an earlier link goes at once: it must neither show nor be rated in place of this one.
+  orderDetailSellerFeedbackRequest: () => ({ isLoading: true, hasFailed: false, orderData: null }),
+  orderDetailSellerFeedbackRequestSuccess: (_, { data }) => ({ orderData: data, isLoading: false }),
+  orderDetailSellerFeedbackRequestError: (_, { error = null, isRefused = false }) => ({
+    isLoading: false,
+    hasFailed: !isRefused,
+    errorMessage: error,
+  }),
+  orderFeedbackRequest: (_, { orderId }) => ({ isLoading: true, sentFor: orderId }),
+  orderFeedbackRequestSuccess: (_, { data }) => ({
+    isLoading: false,
+    message: data || 'rating_sent',
+    messageType: 'Success',
+  }),
+  orderFeedbackRequestFail: (_, { errorMessage = null, showMessage }) => ({
+    isLoading: false,
+    errorMessage,
+    message: showMessage ? errorMessage : null,
+  }),
+  onReviewTextChanged: (_, { value }) => ({ comment: value }),
+  setRating: (_, { value }) => ({ rating: value }),
+  resetMessage: () => ({ message: null, messageType: null }),
+  resetRating: ({ orderData }) => ({ ...initalState, orderData }),
+});
