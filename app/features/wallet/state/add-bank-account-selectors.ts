@@ -6,7 +6,7 @@ import { initialState } from './add-bank-account-slice';
 
 export const walletAddBankAccountRootSelector = sliceSelector('walletAddBankAccount', initialState);
 
-const ibanLength = 30;
+export const ibanLength = 30;
 const matches = (pattern: RegExp, text: string): FieldRule => ({
   type: 'matches',
   params: [pattern, { text }],
@@ -35,6 +35,7 @@ export const walletAddBankAccountStateSelector = createStructuredSelector({
     errorMessage: 'errorMessage',
     message: 'message',
     messageType: 'messageType',
+    isDone: 'isDone',
   }),
   bankAccountSchemaServer: bankAccountFormSchemaSelector,
 });

@@ -12,6 +12,8 @@ export interface AddBankAccountState {
   messageType: 'Success' | null;
   /** The server's text of the last refusal; it stays until the screen closes. */
   errorMessage: string | null;
+  /** The account of this visit was added: its form adds no second one. */
+  isDone: boolean;
 }
 
 export const initialState: AddBankAccountState = {
@@ -19,6 +21,7 @@ export const initialState: AddBankAccountState = {
   message: null,
   messageType: null,
   errorMessage: null,
+  isDone: false,
 };
 
 export const { Creators: WalletAddBankAccountActions, Types: WalletAddBankAccountTypes } = createActions({
@@ -33,16 +36,13 @@ export const { Creators: WalletAddBankAccountActions, Types: WalletAddBankAccoun
 
 export const walletAddBankAccountReducer = createReducer(initialState, WalletAddBankAccountActions, {
   addAccountsRequest: () => ({ isLoading: true }),
-  addAccountsRequestSuccess: () => ({
-    isLoading: false,
-    message: 'account_added_successfully',
-    messageType: 'Success',
-  }),
-  addAccountRequestFail: (_, { message = null, showMessage }) => ({
-    isLoading: false,
-    errorMessage: message,
-    message: showMessage ? message : null,
-  }),
+  // The form can have closed before its answer came. The next one starts afresh all the same.
+  addAccountsRequestSuccess: ({ isLoading }) =>
+    isLoading
+      ? { isLoading: false, isDone: true, message: 'account_added_successfully', messageType: 'Success' }
+      : {},
+  addAccountRequestFail: ({ isLoading }, { message = null, showMessage }) =>
+    isLoading ? { isLoading: false, errorMessage: message, message: showMessage ? message : null } : {},
   resetMessage: () => ({ message: null, messageType: null }),
   setErrorMessage: (_, { message = null }) => ({ errorMessage: message }),
   walletAddAccountReset: () => initialState,

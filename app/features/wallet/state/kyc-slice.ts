@@ -50,6 +50,7 @@ export const { Creators: KYCActions, Types: KYCTypes } = createActions({
   setSelfie: (img: PickedMedia) => ({ img }),
   submitKycRequest: () => ({}),
   submitKycSuccess: () => ({}),
+  submitKycFail: () => ({}),
   resetKycData: () => ({}),
 });
 
@@ -63,5 +64,6 @@ export const KYCReducer = createReducer(initialState, KYCActions, {
   setSelfie: (_, { img }) => ({ selfie: img }),
   submitKycRequest: () => ({ submitLoading: true }),
   submitKycSuccess: () => ({ submitLoading: false }),
+  submitKycFail: () => ({ submitLoading: false }),
   resetKycData: () => initialState,
 });

@@ -1,0 +1,23 @@
+import { path } from '#/core/http/client';
+import { api } from '#/core/http/clients';
+import type { Id, PickedMedia } from '#/core/records';
+import { mediaForm } from '#/platform/media-form';
+import type { KycAnswer, KycIdType, KycRequest } from './kyc-slice';
+
+/** The check of a user's identity, which people at the marketplace do by three photos. */
+
+export type KycPhoto = 'front' | 'back' | 'selfie';
+
+/** Without `data` in its answer there is no request yet. */
+export const getKycVerificationRequest = (userId: Id) => api.get<KycAnswer>(path`api/Users/${userId}/kyc`);
+
+export const createKycVerification = (userId: Id, type: KycIdType | null) =>
+  api.post<KycRequest>(path`api/Users/${userId}/kyc`, { type });
+
+export const uploadKycMediaRequest = (userId: Id, kycId: Id, type: KycPhoto, image: PickedMedia | null) =>
+  api.post(path`api/Users/${userId}/kyc/${kycId}/upload`, mediaForm(image ? [image] : []), {
+    query: { type },
+  });
+
+export const submitKycRequest = (userId: Id, kycId: Id) =>
+  api.post(path`api/Users/${userId}/kyc/${kycId}/submit`);

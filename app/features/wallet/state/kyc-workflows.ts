@@ -1,0 +1,82 @@
+import { all, call, delay, put, select } from 'typed-redux-saga';
+import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { flashFailure } from '#/core/explain-failure';
+import { recordAnswer, recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
+import { resetNavigation } from '#/core/navigation/navigation-service';
+import type { Id, PickedMedia } from '#/core/records';
+import { ownCall } from '#/core/session/own-call';
+import { kycStateSelector } from './kyc-selectors';
+import {
+  createKycVerification,
+  getKycVerificationRequest,
+  submitKycRequest,
+  uploadKycMediaRequest,
+  type KycPhoto,
+} from './kyc-services';
+import { KYCActions, type KycAnswer, type KycRequest } from './kyc-slice';
+
+function* keepRequest(answer: KycAnswer): Workflow {
+  yield* put(KYCActions.getKycRequestSuccess(answer));
+  yield* put(KYCActions.setKYCId(answer.data?.id));
+}
+
+function* getRequestSaga(): Workflow {
+  const answer = recordAnswer(yield* ownCall(getKycVerificationRequest));
+  if (answer.ok) yield* call(keepRequest, answer.data);
+  else yield* put(KYCActions.getKycRequestFail(serverMessage(answer)));
+}
+
+function* createKYCRequest(): Workflow<ApiResponse<KycRequest>> {
+  const { documentIdType } = yield* select(kycStateSelector);
+  const answer = recordWith('id')(yield* ownCall((userId) => createKycVerification(userId, documentIdType)));
+  if (answer.ok) {
+    yield* put(KYCActions.setKYCId(answer.data.id));
+    yield* put(KYCActions.getKycRequestSuccess(answer.data));
+  }
+  return answer;
+}
+
+/** Sends the three photos side by side. */
+function* uploadMediaSaga(kycId: Id): Workflow<ApiResponse[]> {
+  const { frontDocImage, backDocImage, selfieImage } = yield* select(kycStateSelector);
+  const send = (type: KycPhoto, photo: PickedMedia | null): Workflow<ApiResponse> =>
+    ownCall((userId) => uploadKycMediaRequest(userId, kycId, type, photo));
+  return yield* all([send('front', frontDocImage), send('back', backDocImage), send('selfie', selfieImage)]);
+}
+
+function* submitRequestSaga(kycId: Id): Workflow<ApiResponse> {
+  const uploads = yield* call(uploadMediaSaga, kycId);
+  const refused = uploads.find(({ ok }) => !ok);
+  return refused ?? (yield* ownCall((userId) => submitKycRequest(userId, kycId)));
+}
+
+/** The marketplace has accepted a request. If it can't be loaded again, what it answered at first stands for it. */
+function* showStatus(created: KycRequest): Workflow {
+  const answer = recordAnswer(yield* ownCall(getKycVerificationRequest));
+  yield* put(KYCActions.resetKycData());
+  yield* call(
+    keepRequest,
+    answer.ok && answer.data.data ? answer.data : { data: { ...created, submitted: true } },
+  );
+  yield* put(KYCActions.submitKycSuccess());
+  // The navigator learns at its next drawing that there is a status to show.
+  yield* delay(0);
+  resetNavigation('KYCStatusScreen', 0);
+}
+
+/** Each attempt makes a new request. What was picked for it stays until one is accepted. */
+function* finalKYCSaga(): Workflow {
+  const created = yield* call(createKYCRequest);
+  const submitted = created.ok ? yield* call(submitRequestSaga, created.data.id) : created;
+  if (created.ok && submitted.ok) {
+    yield* call(showStatus, created.data);
+  } else {
+    yield* put(KYCActions.submitKycFail());
+    flashFailure(submitted);
+  }
+}
+
+export const walletKycRootSagaWatcher = ownWatcher(
+  on(KYCActions.getKycRequest, getRequestSaga, () => KYCActions.getKycRequestFail()),
+  on(KYCActions.submitKycRequest, finalKYCSaga, () => KYCActions.submitKycFail()),
+);

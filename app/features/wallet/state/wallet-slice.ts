@@ -1,0 +1,55 @@
+import { createActions } from '#/core/base/actions';
+import { createReducer } from '#/core/base/reducer';
+import type { WalletBalance } from '#/core/records';
+
+export interface WalletState {
+  isLoading: boolean;
+  errorMessage: string;
+  /** Whether the last load failed: a balance that was never loaded is not zero. */
+  hasFailed: boolean;
+  message: string | null;
+  messageType: string | null;
+  /** In the money of the chosen country. The first entry is the wallet. */
+  walletData: WalletBalance[];
+  /** The device's time of the last successful load, in milliseconds. */
+  lastUpdated: number | null;
+}
+
+export const initalState: WalletState = {
+  isLoading: false,
+  errorMessage: '',
+  hasFailed: false,
+  message: null,
+  messageType: null,
+  walletData: [],
+  lastUpdated: null,
+};
+
+/** The smallest amount that can be withdrawn, in any currency. */
+export const minimumWithdrawal = 2.5;
+
+export const { Creators: WalletActions, Types: WalletTypes } = createActions({
+  getUserWalletRequest: () => ({}),
+  getUserWalletRequestSuccess: (data: WalletBalance[]) => ({ data }),
+  walletRequestFail: (message?: string, showMessage?: boolean) => ({ message, showMessage }),
+  resetMessage: () => ({}),
+  setMessage: (message: string, messageType?: string) => ({ message, messageType }),
+});
+
+export const walletReducer = createReducer(initalState, WalletActions, {
+  getUserWalletRequest: () => ({ isLoading: true }),
+  getUserWalletRequestSuccess: (_, { data }) => ({
+    isLoading: false,
+    hasFailed: false,
+    walletData: data,
+    lastUpdated: Date.now(),
+  }),
+  walletRequestFail: (_, { message, showMessage }) => ({
+    isLoading: false,
+    hasFailed: true,
+    errorMessage: message ?? '',
+    message: (showMessage && message) || null,
+  }),
+  resetMessage: () => ({ message: null, messageType: null }),
+  setMessage: (_, { message, messageType }) => ({ message, messageType: messageType ?? null }),
+});

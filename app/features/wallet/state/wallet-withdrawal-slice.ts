@@ -1,0 +1,60 @@
+import { createActions } from '#/core/base/actions';
+import { createReducer } from '#/core/base/reducer';
+import type { WithdrawalAccount, WithdrawalRequest } from '#/core/records';
+
+export interface WalletWithdrawalState {
+  /** The accounts are loading, or a request is on its way. */
+  isLoading: boolean;
+  errorMessage: string;
+  /** A key of the dictionary after a success, the server's text after a refusal. */
+  message: string | null;
+  messageType: string | null;
+  /** Those that the marketplace has approved. */
+  withdrawalAccounts: WithdrawalAccount[];
+  selectedAccount: WithdrawalAccount | null;
+  /** The request of this visit was accepted: its form sends no second one. */
+  isDone: boolean;
+}
+
+export const initalState: WalletWithdrawalState = {
+  isLoading: false,
+  errorMessage: '',
+  message: null,
+  messageType: null,
+  withdrawalAccounts: [],
+  selectedAccount: null,
+  isDone: false,
+};
+
+export const { Creators: WalletWithdrawalActions, Types: WalletWithdrawalTypes } = createActions({
+  getWithdrawalAccountRequest: () => ({}),
+  getWithdrawalAccountRequestSuccess: (data: WithdrawalAccount[]) => ({ data }),
+  selectWithdrawalAccount: (id: WithdrawalAccount) => ({ id }),
+  createWithdrawalRequest: (postBody: WithdrawalRequest) => ({ postBody }),
+  createWithdrawalRequestSuccess: (data?: unknown) => ({ data }),
+  withdrawalRequestFail: (message?: string, showMessage?: boolean) => ({ message, showMessage }),
+  resetWalletWithdrawal: () => ({}),
+  resetMessage: () => ({}),
+  setMessage: (message: string, messageType?: string) => ({ message, messageType }),
+});
+
+export const walletWithdrawalReducer = createReducer(initalState, WalletWithdrawalActions, {
+  getWithdrawalAccountRequest: () => ({ isLoading: true }),
+  getWithdrawalAccountRequestSuccess: (_, { data }) => ({ isLoading: false, withdrawalAccounts: data }),
+  selectWithdrawalAccount: (_, { id }) => ({ selectedAccount: id }),
+  createWithdrawalRequest: () => ({ isLoading: true }),
+  createWithdrawalRequestSuccess: () => ({
+    isLoading: false,
+    isDone: true,
+    message: 'withdrawal_request_created',
+    messageType: 'Success',
+  }),
+  withdrawalRequestFail: (_, { message, showMessage }) => ({
+    isLoading: false,
+    errorMessage: message ?? '',
+    message: (showMessage && message) || null,
+  }),
+  resetWalletWithdrawal: () => initalState,
+  resetMessage: () => ({ message: null, messageType: null }),
+  setMessage: (_, { message, messageType }) => ({ message, messageType: messageType ?? null }),
+});
