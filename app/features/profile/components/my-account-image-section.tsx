@@ -3,6 +3,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useSelector } from 'react-redux';
 import { Avatar } from '#/components/avatar';
 import { Image, T } from '#/components/basic';
+import { PressReach } from '#/components/press-reach';
 import { openMenuRoute, useKnownRoutes } from '#/core/navigation/use-menu';
 import { selectUserProfile } from '#/core/session/root-selectors';
 import { useTranslation } from '#/i18n/use-translation';
@@ -60,16 +61,12 @@ export function MyAccountImageSection({ editMode = false, onAvatarPress }: MyAcc
             <T isPlain title={`@${displayName}`} color={Colors.iconGrey} textStyle={styles.name} />
           )}
           {canEdit && (
-            <Pressable
-              role="link"
-              hitSlop={14}
-              style={styles.edit}
-              onPress={() => openMenuRoute('EditProfileScreen')}
-            >
+            <Pressable role="link" style={styles.edit} onPress={() => openMenuRoute('EditProfileScreen')}>
               <View aria-hidden>
-                <Ionicons name="pencil" size={14} color={Colors.primaryColor} />
+                <Ionicons aria-hidden name="pencil" size={14} color={Colors.primaryColor} />
               </View>
               <T title="edit" color={Colors.primaryColor} />
+              <PressReach by={14} />
             </Pressable>
           )}
         </>

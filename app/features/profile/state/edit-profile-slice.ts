@@ -1,15 +1,11 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
-import type { PickedMedia, UserProfileRecord } from '#/core/records';
+import type { PickedMedia, ProfileChanges } from '#/core/records';
 
 /** The body of an e-mail change; sending the code again posts it unchanged. */
 export interface NewEmail {
   email: string;
 }
-/** The edited fields of the profile. */
-export type ProfileChanges = Partial<
-  Pick<UserProfileRecord, 'firstName' | 'lastName' | 'bio' | 'displayName' | 'gender' | 'dob'>
->;
 /** A key of the namespace "validation" and the value that it names. */
 export interface TakenName {
   text: string;

@@ -1,0 +1,18 @@
+import { StyleSheet, View } from 'react-native';
+import { Avatar } from '#/components/avatar';
+import { T } from '#/components/basic';
+import type { FollowerEntry } from '#/features/profile/state/follow-services';
+import { Mixins } from '#/theme/mixins';
+
+/** Somebody's picture and name. Whoever has neither has an empty disc. */
+export const PersonLine = ({ person }: { person: FollowerEntry | null | undefined }) => (
+  <View style={styles.line}>
+    <Avatar picture={person?.profileImage} name={person?.displayName || ' '} size={50} />
+    <T isPlain title={person?.displayName} numberOfLines={1} size={16} textStyle={styles.name} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: { ...Mixins.rowStart, gap: 14, minHeight: 74 },
+  name: { flex: 1, textTransform: 'capitalize' },
+});

@@ -1,0 +1,22 @@
+import { ImagePickerModal } from '#/components/feature';
+import { useImagePicker } from '#/device/hooks';
+
+interface ProfileImagePickerProps {
+  visible: boolean;
+  visibleFun: () => void;
+}
+
+/** Takes or selects a new profile picture, which is uploaded at once. */
+export function ProfileImagePicker(sheet: ProfileImagePickerProps) {
+  const { profileCamera, profileGalleryPicker } = useImagePicker();
+  return (
+    <ImagePickerModal
+      {...sheet}
+      intlType="profile"
+      cameraTitle="take_picture"
+      galleryTitle="open_gallery"
+      openCamera={() => void profileCamera()}
+      openGallery={() => void profileGalleryPicker()}
+    />
+  );
+}

@@ -1,0 +1,59 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+import { ScrolledContainer, T, VarkooDivider } from '#/components/basic';
+import { BadgesHeaderSection } from '#/components/composite';
+import { useLocalDate } from '#/core/local-date';
+import { navigate } from '#/core/navigation/navigation-service';
+import { useMembersOnly } from '#/core/navigation/use-members-only';
+import { selectUserProfile } from '#/core/session/root-selectors';
+import { BadgeCard } from '#/features/profile/components/badge-card';
+import { awardedBadges } from '#/features/profile/components/profile-badge-section';
+import { useSellerBadges } from '#/features/profile/components/use-seller-badges';
+import { FirstListing } from '#/features/sell/components/first-listing';
+import { Typography } from '#/theme/typography';
+
+const userProfileOf = selectUserProfile();
+
+/** The user's own badges. Only sellers have any. */
+export default function Badges() {
+  useMembersOnly();
+  const isSeller = Boolean(useSelector(userProfileOf)?.seller?.id);
+  return <ScrolledContainer safeEdgesBottom>{isSeller ? <OwnBadges /> : <FirstListing />}</ScrolledContainer>;
+}
+
+function OwnBadges() {
+  const localDate = useLocalDate();
+  const { registeredOn, seller } = useSelector(userProfileOf) ?? {};
+  const awarded = useSellerBadges(seller?.id);
+  const open = (badge: string, earned: boolean) => () => navigate('BadgeInfoScreen', { badge, earned });
+  const isVerified = seller?.verified ?? false;
+  return (
+    <ScrollView>
+      <BadgesHeaderSection />
+      <VarkooDivider />
+      <T
+        role="heading"
+        title="seller"
+        intlType="badges"
+        textStyle={[Typography.style.header1(), styles.heading]}
+      />
+      <BadgeCard
+        isEarned
+        type="member_since"
+        date={localDate(registeredOn).format('{year}')}
+        onPress={open('member_since', Boolean(registeredOn))}
+      />
+      <BadgeCard type="verified_seller" isEarned={isVerified} onPress={open('verified_seller', isVerified)} />
+      {awardedBadges.map((type) => (
+        <BadgeCard
+          key={type}
+          type={type}
+          isEarned={awarded.includes(type)}
+          onPress={open(type, awarded.includes(type))}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ heading: { marginHorizontal: 20 } });

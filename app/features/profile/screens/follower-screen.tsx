@@ -1,0 +1,92 @@
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { useDispatch, useSelector } from 'react-redux';
+import { ScrolledContainer, TabButton } from '#/components/basic';
+import { EmptyMyFollowers, FollowedSellerItem, MyFollowerItem } from '#/components/feature';
+import { PagedList } from '#/components/paged-list';
+import { followerType } from '#/core/base/constants';
+import type { MainRoutes } from '#/core/navigation/route-params';
+import { selectUserProfile } from '#/core/session/root-selectors';
+import { useSlice } from '#/core/store/use-slice';
+import { followRootSelector } from '#/features/profile/state/follow-selectors';
+import {
+  FollowActions,
+  followedSellersList,
+  followersList,
+  FollowReducer,
+} from '#/features/profile/state/follow-slice';
+
+const userProfileOf = selectUserProfile();
+const { MY_FOLLOWERS, FOLLOWED_SELLERS } = followerType;
+/** Both lists come whole. */
+const whole = { isLast: true, isPaging: false };
+
+/** Who follows the user, and whom the user follows. */
+export default function Follower() {
+  useSlice('follow', FollowReducer);
+  const dispatch = useDispatch();
+  const isFocused = useIsFocused();
+  const { name, param } = useRoute<RouteProp<MainRoutes, 'FollowerScreen'>>().params ?? {};
+  // A link can name no tab, or none that there is.
+  const [tab, setTab] = useState((name ?? param) === MY_FOLLOWERS ? MY_FOLLOWERS : FOLLOWED_SELLERS);
+  const state = useSelector(followRootSelector);
+  const { id: userId, seller } = useSelector(userProfileOf) ?? {};
+  const sellerId = seller?.id;
+
+  const loadFollowers = () => sellerId && dispatch(FollowActions.getMyFollowersRequest());
+  const loadSellers = () => userId && dispatch(FollowActions.getFollowedSellersRequest());
+  const loadBoth = useEffectEvent(() => {
+    loadFollowers();
+    loadSellers();
+  });
+  // On each return too: on the page of a seller, the user may have stopped following them.
+  useLayoutEffect(() => {
+    if (isFocused) loadBoth();
+  }, [isFocused, userId, sellerId]);
+
+  const empty = <EmptyMyFollowers type={tab} />;
+  return (
+    <ScrolledContainer>
+      <View role="tablist" style={styles.tabs}>
+        {[
+          { type: MY_FOLLOWERS, title: 'my_followers' },
+          { type: FOLLOWED_SELLERS, title: 'followed_sellers' },
+        ].map(({ type, title }) => (
+          <View key={type} style={styles.tab}>
+            <TabButton
+              name={title}
+              intlType="follow"
+              isActive={tab === type}
+              containerStyle={styles.title}
+              click={() => setTab(type)}
+            />
+          </View>
+        ))}
+      </View>
+      {tab === MY_FOLLOWERS ? (
+        <PagedList
+          key={MY_FOLLOWERS}
+          list={{ ...followersList.view(state), ...whole, reload: loadFollowers }}
+          renderItem={(follower) => <MyFollowerItem follower={follower} />}
+          empty={empty}
+        />
+      ) : (
+        <PagedList
+          key={FOLLOWED_SELLERS}
+          list={{ ...followedSellersList.view(state), ...whole, reload: loadSellers }}
+          renderItem={(seller) => (
+            <FollowedSellerItem seller={seller} index={state.followedSellers.indexOf(seller)} />
+          )}
+          empty={empty}
+        />
+      )}
+    </ScrolledContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  tabs: { flexDirection: 'row', paddingHorizontal: 20, paddingBottom: 8 },
+  tab: { flex: 1 },
+  title: { alignItems: 'center' },
+});

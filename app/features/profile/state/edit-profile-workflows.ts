@@ -1,0 +1,158 @@
+import { put, select } from 'typed-redux-saga';
+import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { errorText } from '#/core/error-text';
+import { explainToForm, flashFailure } from '#/core/explain-failure';
+import { takeBackFailures } from '#/core/flash-messages';
+import { serverMessage, type ApiResponse, type Wrapped } from '#/core/http/response';
+import { screenInFront } from '#/core/navigation/in-front';
+import { navigate, navigateBack, navigateBackTo } from '#/core/navigation/navigation-service';
+import {
+  confirmMobileNumberService,
+  confirmUpdatedEmailService,
+  getUsernameService,
+  updateEmailService,
+  updateMobileNumberService,
+  updateProfileService,
+  uploadProfileImageService,
+} from '#/core/services/profile';
+import { getAuthenticatedUser } from '#/core/session/authenticated-user';
+import { ownCall } from '#/core/session/own-call';
+import { selectUserProfile } from '#/core/session/root-selectors';
+import { RootScreenActions } from '#/core/session/root-slice';
+import { editProfileStateSelector } from './edit-profile-selectors';
+import { EditProfileActions as Actions, type NewEmail } from './edit-profile-slice';
+import { renewedSession } from './renewed-session';
+
+type Of<Name extends keyof typeof Actions> = ReturnType<(typeof Actions)[Name]>;
+
+const profileOf = selectUserProfile();
+
+/** A refusal shows at the foot of the form, far below the picture. So a message tells of it, too. */
+function* uploadPictureSaga({ picture }: Of<'changeProfilePicture'>): Workflow {
+  const answer = yield* ownCall((userId) => uploadProfileImageService(userId, picture));
+  const url = answer.ok && answer.data?.data?.url;
+  if (url) {
+    yield* put(RootScreenActions.updateProfilePicture(url));
+    return;
+  }
+  yield* put(Actions.editProfileFailed(serverMessage(answer)));
+  flashFailure(answer.ok ? { ok: false, status: answer.status } : answer);
+}
+
+/** A check that fails must not keep anybody from saving: the server refuses a taken name then, too. */
+function* checkUserNameSaga({ username }: Of<'checkUserName'>): Workflow {
+  const answer = yield* ownCall((userId) => getUsernameService(userId, username));
+  if (answer.ok && answer.data?.status === true) {
+    yield* put(Actions.checkUserNameDone({ text: 'username_isnt_available', value: username }));
+  }
+}
+
+function* updateProfileSaga({ updatedValues }: Of<'editProfileRequest'>): Workflow {
+  const isStillThere = screenInFront();
+  const answer = yield* ownCall((userId) => updateProfileService(userId, updatedValues));
+  if (!answer.ok) {
+    yield* put(Actions.editProfileFailed(explainToForm(answer, isStillThere())));
+    return;
+  }
+  const before = yield* select(profileOf);
+  const isReloaded = yield* getAuthenticatedUser({ userId: before?.id });
+  // The changes are saved, whether or not the marketplace could say so once more.
+  if (!isReloaded && before) yield* put(RootScreenActions.updatedProfile({ ...before, ...updatedValues }));
+  if (isStillThere()) navigateBack();
+  yield* put(Actions.editProfileSuccess());
+}
+
+type CodeRequest = ApiResponse<Wrapped<{ requestId: string }>>;
+
+/** Without the id of its request, no code can be confirmed. */
+const codeRequest = (answer: CodeRequest): CodeRequest =>
+  answer.ok && !answer.data?.data?.requestId ? { ok: false, status: answer.status } : answer;
+
+const sendEmailCode = (email: NewEmail) => ownCall((userId) => updateEmailService(userId, email));
+
+/** The new number keeps the dial code of the old one. */
+function* sendMobileCode(mobileNumber: string, reCaptchaToken: string): Workflow<CodeRequest> {
+  const countryCode = (yield* select(profileOf))?.mobileNumberCountryCode ?? '';
+  return yield* ownCall((userId) =>
+    updateMobileNumberService(userId, { countryCode, mobileNumber, reCaptchaToken }),
+  );
+}
+
+type Failed = (
+  error?: string,
+) => ReturnType<typeof Actions.changeEmailFailed | typeof Actions.changeMobileFailed>;
+
+/** Has a code sent to the new e-mail address or number, and opens the page that takes it. */
+function* requestCode(request: Workflow<CodeRequest>, route: 'email' | 'mobile', failed: Failed): Workflow {
+  const isStillThere = screenInFront();
+  const answer = codeRequest(yield* request);
+  if (!answer.ok) {
+    yield* put(failed(explainToForm(answer, isStillThere())));
+    return;
+  }
+  yield* put(Actions.changeValid(answer.data.data.requestId));
+  if (isStillThere()) navigate('OTPProfileScreen', { route });
+}
+
+/** Has another code sent. Only the page below has room for a refusal, so a message tells of it. */
+function* requestCodeAgain(request: Workflow<CodeRequest>, failed: Failed): Workflow {
+  const answer = codeRequest(yield* request);
+  if (answer.ok) {
+    yield* put(Actions.changeValid(answer.data.data.requestId));
+  } else {
+    yield* put(failed(serverMessage(answer)));
+    flashFailure(answer);
+  }
+}
+
+const requestChangeEmailSaga = ({ email }: Of<'changeEmailRequest'>) =>
+  requestCode(sendEmailCode(email), 'email', Actions.changeEmailFailed);
+
+const requestChangeMobileSaga = ({ mobileNumber, reCaptchaToken }: Of<'changeMobileRequest'>) =>
+  requestCode(sendMobileCode(mobileNumber, reCaptchaToken), 'mobile', Actions.changeMobileFailed);
+
+function* resendEmailOtp(): Workflow {
+  const { newEmail } = yield* select(editProfileStateSelector);
+  if (newEmail) yield* requestCodeAgain(sendEmailCode(newEmail), Actions.changeEmailFailed);
+}
+
+function* resendMobileOtp({ reCaptchaToken }: Of<'resendMobileOtp'>): Workflow {
+  const { newMobile } = yield* select(editProfileStateSelector);
+  if (newMobile) {
+    yield* requestCodeAgain(sendMobileCode(newMobile, reCaptchaToken), Actions.changeMobileFailed);
+  }
+}
+
+/** Confirms a change with its code. The page of the code has no room for a refusal, so a message tells of it. */
+const confirmBy = (service: typeof confirmUpdatedEmailService) =>
+  function* confirmChange({ otp }: { otp: string }): Workflow {
+    const isStillThere = screenInFront();
+    takeBackFailures();
+    const { requestId } = yield* select(editProfileStateSelector);
+    const answer = yield* renewedSession((userId) => service(userId, requestId ?? '', otp));
+    if (!answer.ok) {
+      yield* put(Actions.editProfileFailed(serverMessage(answer)));
+      flashFailure(answer);
+      return;
+    }
+    yield* put(Actions.editProfileSuccess());
+    if (isStillThere()) navigateBackTo('EditProfileScreen');
+  };
+
+const editFailed = (error: unknown) => Actions.editProfileFailed(errorText(error));
+
+export const editProfileRootSagaWatcher = ownWatcher(
+  on(Actions.changeProfilePicture, uploadPictureSaga, editFailed),
+  on(Actions.editProfileRequest, updateProfileSaga, editFailed),
+  on(Actions.changeEmailRequest, requestChangeEmailSaga, (error) =>
+    Actions.changeEmailFailed(errorText(error)),
+  ),
+  on(Actions.changeMobileRequest, requestChangeMobileSaga, (error) =>
+    Actions.changeMobileFailed(errorText(error)),
+  ),
+  on(Actions.resendEmailOtp, resendEmailOtp),
+  on(Actions.resendMobileOtp, resendMobileOtp),
+  on(Actions.changeEmailCode, confirmBy(confirmUpdatedEmailService), editFailed),
+  on(Actions.changeMobileCode, confirmBy(confirmMobileNumberService), editFailed),
+  on(Actions.checkUserName, checkUserNameSaga),
+);
