@@ -1,20 +1,12 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { storageWrite } from '#/core/base/storage';
+import { expect, it, vi } from 'vitest';
 import type { UserProfileRecord } from '#/core/records';
-import { RootScreenActions } from '#/core/session/root-slice';
-import { store } from '#/core/store/store';
 import { i18n } from '#/i18n/i18n';
-import { startServer } from '#/testing/server';
+import { startApp } from '#/testing/app';
 import { AccountSetUp } from './account-set-up';
 
 const names = { firstName: 'Noura', lastName: 'Sabah' };
-
-beforeEach(async () => {
-  await storageWrite('userId', 'u1');
-});
-afterEach(() => vi.unstubAllGlobals());
 
 it.each<[string, Partial<UserProfileRecord>, string, object]>([
   ['a new account', {}, 'PATCH api/Users/u1/onBoarding', { ...names, email: 'n@a.kw' }],
@@ -26,8 +18,10 @@ it.each<[string, Partial<UserProfileRecord>, string, object]>([
   ],
   ['an onboarded one without names', { email: 'n@a.kw', onboarded: true }, 'PATCH api/Users/u1/', names],
 ])('asks for what completes %s', async (_, profile, call, sent) => {
-  const { bodies } = startServer({ [call]: { user: { id: 'u1' } } });
-  act(() => void store.dispatch(RootScreenActions.signIn({ id: 'u1', ...profile }, 'token')));
+  const { store, bodies } = await startApp({
+    answers: { [call]: { user: { id: 'u1' } } },
+    user: { id: 'u1', ...profile },
+  });
   render(
     <Provider store={store}>
       <AccountSetUp closeModal={vi.fn()} />

@@ -23,7 +23,7 @@ export function BiometricButton({ disabled, param }: BiometricButtonProps) {
   if (!kind) return null;
 
   const replayLogin = async () => {
-    // A user who declines, or never logged in here, has the form above.
+    // The user has declined, or has never logged in here with a password: the form above is still there.
     const pair = await encryptedRead().catch(() => null);
     if (pair) dispatch(LoginActions.requestBioLogin(pair.username, pair.password, param));
   };
@@ -37,6 +37,7 @@ export function BiometricButton({ disabled, param }: BiometricButtonProps) {
     >
       <Suspense>
         <MaterialCommunityIcons
+          aria-hidden
           name={kind === 'Fingerprint' ? 'fingerprint' : 'face-recognition'}
           size={26}
           color={Colors.primaryColor}

@@ -42,7 +42,7 @@ function CaptchaPage({ visibleFun, onToken }: Omit<CaptchaSheetProps, 'visible'>
       return;
     }
     visibleFun();
-    // The provider can't be reached, and the form shows nothing of it.
+    // The captcha's provider can't be reached. The form has no place for this message.
     if (text === 'error') showFlashMessage({ type: 'danger', message: 'error', ns: 'validation' });
   };
   return (

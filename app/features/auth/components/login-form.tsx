@@ -17,7 +17,11 @@ export function LoginForm() {
   return (
     <View>
       <LoginNameField />
-      <FormInput fieldName="password" placeholder="password" onSubmitEditing={submit} />
+      <FormInput
+        fieldName="password"
+        placeholder="password"
+        onSubmitEditing={loginIsLoading ? undefined : submit}
+      />
       <View style={styles.forgotten}>
         <TextLink
           title="forgot_password"
@@ -27,7 +31,7 @@ export function LoginForm() {
           }}
         />
       </View>
-      {/* Keeps its room, so that a refusal moves nothing under the finger. */}
+      {/* Always as high as an error text, so that one that appears does not move the button. */}
       <View style={styles.refusal}>
         {errorMessage && <FormErrorMessage errorMessage={errorMessage} size={14} />}
       </View>

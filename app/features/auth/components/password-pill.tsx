@@ -15,8 +15,15 @@ interface PasswordPillProps {
 /** A rule of a new password, which lights up once it is met. */
 export function PasswordPill({ title, intlType, rgx }: PasswordPillProps) {
   return (
-    <View role="checkbox" aria-checked={rgx} aria-readonly style={[styles.pill, rgx && styles.met]}>
-      {rgx && <Ionicons name="checkmark" size={14} color={Colors.white} />}
+    <View
+      accessible
+      tabIndex={-1}
+      role="checkbox"
+      aria-checked={rgx}
+      aria-readonly
+      style={[styles.pill, rgx && styles.met]}
+    >
+      {rgx && <Ionicons aria-hidden name="checkmark" size={14} color={Colors.white} />}
       <T title={title} intlType={intlType} size={12} color={rgx ? Colors.white : Colors.textColor} />
     </View>
   );

@@ -3,15 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { useWatch } from 'react-hook-form';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button, T } from '#/components/basic';
-import { FormErrorMessage, FormInput, PasswordPill } from '#/components/composite';
+import { FormErrorMessage, FormInput } from '#/components/composite';
 import { yupRules } from '#/core/base/constants';
-import { lowerCaseRGX, oneNumberRGX, upperCaseRGX } from '#/core/base/patterns';
 import { useSubmit } from '#/core/validation/form';
 import { dialledCountrySelector } from '#/features/auth/state/dial-code-selectors';
 import { loginStateSelector } from '#/features/auth/state/login-selectors';
 import { socialSignupStateSelector } from '#/features/auth/state/oauth-selectors';
 import { signupStateSelector } from '#/features/auth/state/signup-selectors';
 import { SignupActions } from '#/features/auth/state/signup-slice';
+import { PasswordRules } from './password-rules';
 
 interface PhoneRegisterProps {
   /** The user has signed in with a provider already, and only confirms a number. */
@@ -69,13 +69,6 @@ function NumberCheck({ dialCode }: { dialCode?: string }) {
   return null;
 }
 
-const rules = [
-  { title: 'one_upper', test: (password: string) => upperCaseRGX.test(password) },
-  { title: 'one_lower', test: (password: string) => lowerCaseRGX.test(password) },
-  { title: 'one_number', test: (password: string) => oneNumberRGX.test(password) },
-  { title: 'at_least_n_characters', test: (password: string) => password.length >= 8 },
-];
-
 /** Shows from the first touch on what the password still lacks. */
 function NewPassword({ onSubmitEditing }: { onSubmitEditing: () => void }) {
   const password = useWatch<{ password: string }>({ name: 'password' });
@@ -89,18 +82,11 @@ function NewPassword({ onSubmitEditing }: { onSubmitEditing: () => void }) {
         onFocus={() => setIsBegun(true)}
         onSubmitEditing={onSubmitEditing}
       />
-      {isBegun && (
-        <View style={styles.rules}>
-          {rules.map(({ title, test }) => (
-            <PasswordPill key={title} title={title} intlType="validation" rgx={test(password)} />
-          ))}
-        </View>
-      )}
+      {isBegun && <PasswordRules password={password} />}
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  rules: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginBottom: 12 },
   button: { marginTop: 20 },
 });

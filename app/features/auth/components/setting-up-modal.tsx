@@ -1,5 +1,5 @@
+import { BottomSheet } from '#/components/composite';
 import { StyleSheet } from 'react-native';
-import { BottomSheet } from '#/components/bottom-sheet';
 import { AccountSetUp } from './account-set-up';
 
 interface SettingUpModalProps {
@@ -16,7 +16,6 @@ export function SettingUpModal({ visible, visibleFun }: SettingUpModalProps) {
       title="finish_setting_up"
       locked
       noSwipe
-      noBar
       isKeyboardAvoidView
       titleStyle={styles.title}
       modalStyle={styles.sheet}

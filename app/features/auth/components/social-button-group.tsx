@@ -39,7 +39,7 @@ export function SocialButtonGroup({ myAccountParam, signup = false }: SocialButt
       />
       <Button
         title="continue_facebook"
-        icon={<Ionicons name="logo-facebook" size={22} color={Colors.white} />}
+        icon={<Ionicons aria-hidden name="logo-facebook" size={22} color={Colors.white} />}
         buttonStyle={{ backgroundColor: facebookBlue }}
         titleStyle={styles.title}
         onPress={() => void onFacebookLogin(myAccountParam)}
@@ -47,7 +47,7 @@ export function SocialButtonGroup({ myAccountParam, signup = false }: SocialButt
       {appleSignIn.isOffered && (
         <Button
           title="continue_apple"
-          icon={<Ionicons name="logo-apple" size={22} color={Colors.white} />}
+          icon={<Ionicons aria-hidden name="logo-apple" size={22} color={Colors.white} />}
           buttonStyle={{ backgroundColor: Colors.black }}
           titleStyle={styles.title}
           onPress={() => void onAppleButtonPress(myAccountParam)}

@@ -20,7 +20,7 @@ const titled = (title: string): NativeStackNavigationOptions => ({
   headerLeft: ({ canGoBack }) => <NavHeaderLeft canGoBack={canGoBack} title={title} />,
 });
 
-/** Tabs have nothing behind them to go back to. Selling lies over them, and is closed instead. */
+/** In the chat tab there is nothing to go back to. Selling lies over the tabs, and has a button that closes it. */
 const loginHeader = (mount: string): NativeStackNavigationOptions => ({
   headerLeft: () => (
     <NavHeaderLeft canGoBack={mount !== 'chatAccountAuth' && mount !== 'sellAccountAuth'} title="login" />
@@ -28,7 +28,7 @@ const loginHeader = (mount: string): NativeStackNavigationOptions => ({
   headerRight: mount === 'sellAccountAuth' ? () => <NavHeaderRight icon="close" size={30} /> : undefined,
 });
 
-/** What a guest meets wherever the app needs to know the user. The route that holds it shapes its first header. */
+/** The login with its side ways, for guests. Several places of the app show it; the place decides about its header. */
 export default function AuthStack() {
   const { name } = useRoute();
   const signedOut = useSelector(isSignedOut);

@@ -19,7 +19,7 @@ export default function ForgetPasswordScreen() {
   const { forgetPasswordIdentitySchema } = useYup();
   useLeaving(() => dispatch(ForgetPasswordActions.errorMessageClear()));
   return (
-    <ScrolledContainer safeEdgesBottom>
+    <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
       <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <T title="forgot_password_message" size={16} textStyle={{ lineHeight: moderateScale(23) }} />
         <HumanForm
@@ -36,4 +36,4 @@ export default function ForgetPasswordScreen() {
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: 24, paddingHorizontal: 20, paddingBottom: 24 } });
+const styles = StyleSheet.create({ content: { gap: 24, padding: 20 } });

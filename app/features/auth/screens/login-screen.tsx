@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Keyboard, Platform, StyleSheet, View } from 'react-native';
+import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch } from 'react-redux';
 import { ScrolledContainer, T } from '#/components/basic';
 import { BiometricLoginButton, SocialButtonGroup } from '#/components/composite';
 import { LoginForm } from '#/components/feature';
+import { useKeyboardShown } from '#/components/use-keyboard-shown';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { AuthRoutes } from '#/core/navigation/route-params';
 import { useLeaving } from '#/core/navigation/use-leaving';
@@ -17,19 +18,6 @@ import { LoginActions, loginReducer } from '#/features/auth/state/login-slice';
 import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
 
 const initialValues = { loginField: '', password: '' };
-
-/** True while the keyboard covers the lower half of the screen. */
-function useKeyboardShown() {
-  const [isShown, setIsShown] = useState(false);
-  useEffect(() => {
-    const listeners = [
-      Keyboard.addListener('keyboardDidShow', () => setIsShown(true)),
-      Keyboard.addListener('keyboardDidHide', () => setIsShown(false)),
-    ];
-    return () => listeners.forEach((listener) => listener.remove());
-  }, []);
-  return isShown;
-}
 
 /** What fades out while the user types. */
 function useFade(isHidden: boolean) {
@@ -57,7 +45,7 @@ export default function LoginScreen() {
   const opacity = useFade(isTyping);
   useLeaving(() => dispatch(LoginActions.clearErrorMessage()));
   return (
-    <ScrolledContainer safeEdgesBottom>
+    <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
       <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <Form
           initialValues={initialValues}
@@ -87,7 +75,7 @@ export default function LoginScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 24, paddingHorizontal: 20, paddingBottom: 24 },
+  content: { gap: 24, padding: 20 },
   otherWays: { gap: 24 },
   newcomers: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
 });

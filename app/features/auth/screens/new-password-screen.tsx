@@ -17,10 +17,10 @@ export default function NewPasswordScreen() {
   const dispatch = useDispatch();
   const { forgetPasswordConfirmationSchema } = useYup();
   const [code, setCode] = useState('');
-  // The screen below shows the same message, for a refusal of its own.
+  // The screen below shows the message of the same slice, and would show the refusal that belongs here.
   useLeaving(() => dispatch(ForgetPasswordActions.errorMessageClear()));
   return (
-    <ScrolledContainer safeEdgesBottom>
+    <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
       <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.code}>
           <T title="forgot_password_otp" size={16} textStyle={styles.centred} />
@@ -41,7 +41,7 @@ export default function NewPasswordScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 24, paddingHorizontal: 20, paddingBottom: 24 },
+  content: { gap: 24, padding: 20 },
   code: { gap: 16 },
   centred: { textAlign: 'center' },
 });

@@ -19,7 +19,7 @@ export default function OAuthRegisterScreen() {
   const { mobileNumberSchema } = useYup();
   useLeaving(() => dispatch(SignupActions.clearErrorMessage()));
   return (
-    <ScrolledContainer safeEdgesBottom>
+    <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
       <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <HumanForm
           initialValues={initialValues}
@@ -35,4 +35,4 @@ export default function OAuthRegisterScreen() {
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingHorizontal: 20 } });
+const styles = StyleSheet.create({ content: { padding: 20 } });

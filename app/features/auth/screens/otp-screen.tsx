@@ -6,6 +6,7 @@ import { Button, ScrolledContainer, T } from '#/components/basic';
 import { FormErrorMessage, OTP } from '#/components/composite';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { useLeaving } from '#/core/navigation/use-leaving';
+import { useViewerId } from '#/core/session/use-viewer-id';
 import { logMarketingEvent } from '#/device/marketing';
 import { ResendCode } from '#/features/auth/components/resend-code';
 import { socialSignupStateSelector } from '#/features/auth/state/oauth-selectors';
@@ -14,11 +15,10 @@ import { signupStateSelector } from '#/features/auth/state/signup-selectors';
 import { SignupActions } from '#/features/auth/state/signup-slice';
 import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
 
-const codeLength = 6;
-/** The captcha's sheet still leaves when this screen opens, and takes the focus with it. */
-const sheetGone = 600;
-/** Both ways of signing up end here, each with workflows of its own. */
-const roads = {
+/** In milliseconds. The captcha's sheet still leaves when this screen opens, and would take the focus with it. */
+const focusAfter = 600;
+/** Both ways of signing up end here. Each has a workflow that verifies the code, and one that sends another. */
+const signUps = {
   phone: { send: SignupActions.otpRequest, resend: SignupActions.resendOtp },
   social: { send: OAuthRegisterActions.oauthSendOtp, resend: OAuthRegisterActions.oauthResendOtp },
 };
@@ -30,17 +30,20 @@ export default function OTPScreen() {
   const { mobileNumberSelected, signupIsLoading, otpErrorMessage, errorMessage } =
     useSelector(signupStateSelector);
   const { socialMobileNumber, otpIsLoading } = useSelector(socialSignupStateSelector);
+  /** The last code that was complete. It can be sent again while a digit of it is being corrected. */
   const [code, setCode] = useState('');
+  // The user is signed in a moment before the app opens, and must not send the used code again.
+  const isSignedUp = useViewerId() !== undefined;
 
   const cells = useRef<TextInput>(null);
   useEffect(() => {
-    const timer = setTimeout(() => cells.current?.focus(), sheetGone);
+    const timer = setTimeout(() => cells.current?.focus(), focusAfter);
     return () => clearTimeout(timer);
   }, []);
 
-  const { send, resend } = isSocial ? roads.social : roads.phone;
+  const { send, resend } = isSocial ? signUps.social : signUps.phone;
   const mobileNumber = isSocial ? socialMobileNumber : mobileNumberSelected;
-  const isLoading = otpIsLoading || signupIsLoading;
+  const isLoading = otpIsLoading || signupIsLoading || isSignedUp;
 
   useLeaving(() => {
     logMarketingEvent('Exited OTP Screen', { 'Mobile Number Used': mobileNumber });
@@ -48,17 +51,17 @@ export default function OTPScreen() {
   });
 
   return (
-    <ScrolledContainer safeEdgesBottom>
+    <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
       <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <T title="sms_code" value={mobileNumber} textStyle={styles.centred} />
         <View style={styles.code}>
-          <OTP ref={cells} code={code} onCodeChanged={setCode} />
+          <OTP ref={cells} otpSubmit={setCode} />
         </View>
         {otpErrorMessage && <FormErrorMessage errorMessage={otpErrorMessage} />}
         {errorMessage && <FormErrorMessage errorMessage={errorMessage} />}
         <Button
           title="send"
-          disabled={code.length < codeLength || isLoading}
+          disabled={code === '' || isLoading}
           loading={isLoading}
           onPress={() => dispatch(send(code))}
         />
@@ -69,7 +72,7 @@ export default function OTPScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 20, paddingHorizontal: 20 },
+  content: { gap: 20, padding: 20 },
   centred: { textAlign: 'center' },
   code: { height: 64 },
 });

@@ -22,7 +22,7 @@ const initialValues = { mobileNumber: '', password: '' };
 
 export default function SignUpScreen() {
   useSlice('signup', signupReducer);
-  // A refused social login tells its reason in there.
+  // The reason for a refused social login is kept in that slice.
   useSlice('login', loginReducer);
   const dispatch = useDispatch();
   const { params } = useRoute<RouteProp<MainRoutes, 'Signup'>>();
@@ -37,7 +37,7 @@ export default function SignUpScreen() {
   useLeaving(() => dispatch(SignupActions.clearErrorMessage()));
 
   return (
-    <ScrolledContainer safeEdgesBottom>
+    <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
       <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <HumanForm
           initialValues={initialValues}
@@ -51,8 +51,11 @@ export default function SignUpScreen() {
         <View style={styles.policies}>
           <T title="privacy_policy_terms_use_signup" size={12} />
           <TextLink title="privacy_policy" size={12} onPress={() => navigate('PrivacyPolicyScreen')} />
-          <T title="and" size={12} />
-          <TextLink title="terms_of_use" size={12} onPress={() => navigate('TermsAndConditionScreen')} />
+          {/* One piece: a line must not end with the "and". */}
+          <View style={styles.lastPolicy}>
+            <T title="and" size={12} />
+            <TextLink title="terms_of_use" size={12} onPress={() => navigate('TermsAndConditionScreen')} />
+          </View>
         </View>
         {errorMessage && <FormErrorMessage errorMessage={errorMessage} />}
         <SocialButtonGroup myAccountParam={params} signup />
@@ -62,6 +65,7 @@ export default function SignUpScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 24, paddingHorizontal: 20, paddingBottom: 24 },
-  policies: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
+  content: { gap: 24, padding: 20 },
+  policies: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 4 },
+  lastPolicy: { flexDirection: 'row', gap: 4 },
 });

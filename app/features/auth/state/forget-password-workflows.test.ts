@@ -3,9 +3,9 @@ import { flashMessages } from '#/core/flash-messages';
 import { navigate, navigateToTheTop } from '#/core/navigation/navigation-service';
 import { currentLocation } from '#/core/preference/current-location';
 import { PreferenceActions } from '#/core/preference/preference-slice';
-import type { CountryRecord } from '#/core/records';
-import { createStore } from '#/core/store/store';
-import { refusal, settled, startServer, type Answer } from '#/testing/server';
+import { startApp } from '#/testing/app';
+import { countryRecord } from '#/testing/records';
+import { refusal, type Answer } from '#/testing/server';
 import forgetPasswordStateSelector from './forget-password-selectors';
 import { ForgetPasswordActions, forgetPasswordReducer } from './forget-password-slice';
 
@@ -18,24 +18,17 @@ vi.mock('#/core/navigation/navigation-service', () => ({
 
 const ask = 'POST api/Users/request-reset-password';
 const reset = 'POST api/Users/reset-password';
-const country = (alpha2Code: string, mncc: string) =>
-  ({ id: alpha2Code, name: alpha2Code, alpha2Code, mncc }) as CountryRecord;
 
 async function start(answers: Record<string, Answer> = {}) {
-  const server = startServer({ [ask]: {}, [reset]: {}, ...answers });
-  const { store, persistor } = createStore();
-  store.injectReducer('forgetPassword', forgetPasswordReducer);
-  await persistor.ready;
-  store.dispatch(PreferenceActions.countriesSuccess([country('KW', '+965')], currentLocation));
-  store.dispatch(PreferenceActions.selectedCountry(country('SA', '+966')));
-  return {
-    ...server,
-    state: () => forgetPasswordStateSelector(store.getState() as never),
-    async dispatch(action: { type: string }) {
-      store.dispatch(action);
-      await settled();
-    },
-  };
+  const app = await startApp({
+    answers: { [ask]: {}, [reset]: {}, ...answers },
+    slices: { forgetPassword: forgetPasswordReducer },
+  });
+  await app.dispatch(
+    PreferenceActions.countriesSuccess([countryRecord('KW', '+965')], currentLocation),
+    PreferenceActions.selectedCountry(countryRecord('SA', '+966')),
+  );
+  return { ...app, state: () => app.read(forgetPasswordStateSelector) };
 }
 
 /** The message at the top of the screen, which this takes away. */
@@ -48,10 +41,7 @@ function flashed() {
 beforeEach(() => {
   front.name = 'Forgetpassword';
 });
-afterEach(() => {
-  vi.unstubAllGlobals();
-  vi.clearAllMocks();
-});
+afterEach(() => void vi.clearAllMocks());
 
 it('resets under the dial code of the sign-up, whatever country is chosen', async () => {
   const { dispatch, bodies, state } = await start();

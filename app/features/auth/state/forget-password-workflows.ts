@@ -1,15 +1,15 @@
 import { call, put, select } from 'typed-redux-saga';
 import { phoneRegExp } from '#/core/base/patterns';
 import { on, watcher, type Workflow } from '#/core/base/workflows';
+import { errorText } from '#/core/error-text';
 import { explainFailure, flashFailure } from '#/core/explain-failure';
 import { serverMessage } from '#/core/http/response';
+import { isInFront } from '#/core/navigation/in-front';
 import { navigate, navigateToTheTop } from '#/core/navigation/navigation-service';
 import { confirmNewPassword, requestNewPasswordService } from './auth-services';
 import { dialledCountrySelector } from './dial-code-selectors';
-import { errorText } from './error-text';
 import forgetPasswordStateSelector from './forget-password-selectors';
 import { ForgetPasswordActions } from './forget-password-slice';
-import { isInFront } from './is-in-front';
 
 type Of<Name extends keyof typeof ForgetPasswordActions> = ReturnType<(typeof ForgetPasswordActions)[Name]>;
 

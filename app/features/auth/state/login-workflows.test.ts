@@ -4,11 +4,12 @@ import { flashMessages } from '#/core/flash-messages';
 import { navigate, navigateBack } from '#/core/navigation/navigation-service';
 import { currentLocation } from '#/core/preference/current-location';
 import { PreferenceActions } from '#/core/preference/preference-slice';
-import type { CountryRecord, UserProfileRecord } from '#/core/records';
+import type { UserProfileRecord } from '#/core/records';
 import { rootScreenSelector } from '#/core/session/root-selectors';
-import { createStore } from '#/core/store/store';
 import { biometricCredentials } from '#/platform/biometric-credentials';
-import { refusal, settled, startServer, type Answer } from '#/testing/server';
+import { startApp } from '#/testing/app';
+import { countryRecord } from '#/testing/records';
+import { refusal, type Answer } from '#/testing/server';
 import { loginStateSelector } from './login-selectors';
 import { LoginActions, loginReducer } from './login-slice';
 import { socialSignupStateSelector } from './oauth-selectors';
@@ -21,45 +22,33 @@ vi.mock('#/core/navigation/navigation-service', () => ({
   navigationRef: { isReady: () => true, getCurrentRoute: () => ({ name: open.at(-1) }) },
 }));
 
-const country = (alpha2Code: string, mncc: string) =>
-  ({ id: alpha2Code, name: alpha2Code, alpha2Code, mncc }) as CountryRecord;
-const kuwait = country('KW', '+965');
-const emirates = country('AE', '+971');
+const kuwait = countryRecord('KW', '+965');
+const emirates = countryRecord('AE', '+971');
 const user: UserProfileRecord = { id: 'u1', displayName: 'dana' };
 const session = { accessToken: 'new', user };
 
 async function start(answers: Record<string, Answer> = {}, countries = [kuwait]) {
-  const server = startServer({
-    'POST api/Users/login': session,
-    'POST api/Users/oauth-login': session,
-    ...answers,
+  const app = await startApp({
+    answers: { 'POST api/Users/login': session, 'POST api/Users/oauth-login': session, ...answers },
+    slices: { login: loginReducer },
   });
-  const { store, persistor } = createStore();
-  store.injectReducer('login', loginReducer);
-  await persistor.ready;
-  store.dispatch(PreferenceActions.countriesSuccess(countries, currentLocation));
-  store.dispatch(PreferenceActions.selectedCountry(emirates));
+  await app.dispatch(
+    PreferenceActions.countriesSuccess(countries, currentLocation),
+    PreferenceActions.selectedCountry(emirates),
+  );
   return {
-    ...server,
-    login: () => loginStateSelector(store.getState() as never),
-    social: () => socialSignupStateSelector(store.getState() as never),
-    root: () => rootScreenSelector(store.getState() as never),
-    async dispatch(action: { type: string }) {
-      store.dispatch(action);
-      await settled();
-    },
+    ...app,
+    login: () => app.read(loginStateSelector),
+    social: () => app.read(socialSignupStateSelector),
+    root: () => app.read(rootScreenSelector),
   };
 }
 
 beforeEach(() => {
-  localStorage.clear();
   open.splice(0, open.length, 'MyAccount', 'Login');
   vi.spyOn(biometricCredentials, 'write');
 });
-afterEach(() => {
-  vi.unstubAllGlobals();
-  vi.clearAllMocks();
-});
+afterEach(() => void vi.clearAllMocks());
 
 it('signs in with a password, keeps it for biometry alone, and goes back to My Account', async () => {
   const { dispatch, login, root } = await start();

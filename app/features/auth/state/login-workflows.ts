@@ -1,8 +1,10 @@
 import { call, put, select } from 'typed-redux-saga';
 import { phoneRegExp } from '#/core/base/patterns';
 import { attempt, on, watcher, type Workflow } from '#/core/base/workflows';
+import { errorText } from '#/core/error-text';
 import { explainFailure } from '#/core/explain-failure';
 import { serverMessage, type ApiResponse } from '#/core/http/response';
+import { isInFront } from '#/core/navigation/in-front';
 import { navigate, navigateBack } from '#/core/navigation/navigation-service';
 import type { AuthResponse } from '#/core/records';
 import { RootScreenActions } from '#/core/session/root-slice';
@@ -12,8 +14,6 @@ import { sessionRecording } from '#/platform/session-recording';
 import { loginService, oauthService } from './auth-services';
 import { encryptedWrite } from './credential-store';
 import { dialledCountrySelector } from './dial-code-selectors';
-import { errorText } from './error-text';
-import { isInFront } from './is-in-front';
 import { LoginActions, type LoginOrigin } from './login-slice';
 import { OAuthRegisterActions, type SocialProvider, type SocialUserInfo } from './oauth-slice';
 import { sessionAnswer, storeSession } from './session-steps';
@@ -21,7 +21,10 @@ import { sessionAnswer, storeSession } from './session-steps';
 type PasswordLogin = Pick<ReturnType<typeof LoginActions.requestLogin>, 'loginField' | 'password' | 'params'>;
 type SocialLogin = { token: string; userInfo?: SocialUserInfo; param?: LoginOrigin | null };
 
-/** Signs a stored session in. Whoever met the login in another place's stack sees that place by this alone. */
+/**
+ * Signs the user in whose session is stored. Chat, selling and the seller's items show the login in the place of their
+ * own screens, and bring those back by themselves as soon as there is a user.
+ */
 function* handOver({ user, accessToken }: AuthResponse, method: string): Workflow {
   yield* put(RootScreenActions.signIn(user, accessToken));
   yield* put(LoginActions.loginSuccess());
@@ -31,7 +34,7 @@ function* handOver({ user, accessToken }: AuthResponse, method: string): Workflo
 
 const isAtLogin = () => isInFront('Login', 'Signup');
 
-/** Goes back to where the login was wanted, unless the place behind it has taken its screen already. */
+/** Goes back to the screen that led to the login, unless the login has given way to another screen by itself. */
 function leaveLogin(screens = 1) {
   for (let left = screens; left > 0 && isAtLogin(); left--) navigateBack();
 }

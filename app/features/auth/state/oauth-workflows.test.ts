@@ -1,11 +1,14 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
+import { adjustEvent } from '#/core/base/constants';
 import { storageRead } from '#/core/base/storage';
 import { navigate, resetNavigation } from '#/core/navigation/navigation-service';
 import type { UserProfileRecord } from '#/core/records';
 import { rootScreenSelector } from '#/core/session/root-selectors';
 import { RootScreenActions } from '#/core/session/root-slice';
-import { createStore } from '#/core/store/store';
-import { refusal, settled, startServer, type Answer } from '#/testing/server';
+import { attribution } from '#/platform/attribution';
+import { reportedErrors } from '#/platform/crash-reports.web';
+import { startApp } from '#/testing/app';
+import { refusal, type Answer } from '#/testing/server';
 import { socialSignupStateSelector } from './oauth-selectors';
 import { OAuthRegisterActions } from './oauth-slice';
 import { signUpRootSelector } from './signup-selectors';
@@ -20,33 +23,25 @@ const code = OAuthRegisterActions.oauthSendOtp('123456');
 
 /** The app after a Google login that found no account. */
 async function start(answers: Record<string, Answer> = {}) {
-  const server = startServer({
-    'POST api/Users/send-otp': { data: { otpRequestId: 'r1' } },
-    'POST api/Users/verify-otp': {},
-    'POST api/Users/oauth-register': { accessToken: 'new', user: noura },
-    ...answers,
-  });
-  const { store, persistor } = createStore();
-  store.injectReducer('signup', signupReducer);
-  await persistor.ready;
-  store.dispatch(OAuthRegisterActions.oauthInfo('google', 'token', googleUser));
-  return {
-    ...server,
-    social: () => socialSignupStateSelector(store.getState() as never),
-    signup: () => signUpRootSelector(store.getState() as never),
-    root: () => rootScreenSelector(store.getState() as never),
-    async dispatch(action: { type: string }) {
-      store.dispatch(action);
-      await settled();
+  const app = await startApp({
+    answers: {
+      'POST api/Users/send-otp': { data: { otpRequestId: 'r1' } },
+      'POST api/Users/verify-otp': {},
+      'POST api/Users/oauth-register': { accessToken: 'new', user: noura },
+      ...answers,
     },
+    slices: { signup: signupReducer },
+  });
+  await app.dispatch(OAuthRegisterActions.oauthInfo('google', 'token', googleUser));
+  return {
+    ...app,
+    social: () => app.read(socialSignupStateSelector),
+    signup: () => app.read(signUpRootSelector),
+    root: () => app.read(rootScreenSelector),
   };
 }
 
-beforeEach(() => localStorage.clear());
-afterEach(() => {
-  vi.unstubAllGlobals();
-  vi.clearAllMocks();
-});
+afterEach(() => void vi.clearAllMocks());
 
 it('registers the social identity with the confirmed number', async () => {
   const { dispatch, bodies, social, root } = await start();
@@ -67,6 +62,23 @@ it('registers the social identity with the confirmed number', async () => {
   expect([await storageRead('accessToken'), await storageRead('userId')]).toEqual(['new', 'u1']);
   expect(resetNavigation).toHaveBeenCalledWith('MainTab', 0);
   expect(root()).toMatchObject({ accessToken: 'new', userProfile: noura, accountModalVisible: false });
+  expect(social().otpIsLoading).toBe(false);
+});
+
+it('counts as a sign-up for the attribution', async () => {
+  const counted = vi.spyOn(attribution, 'event');
+  const { dispatch } = await start();
+  await dispatch(code);
+  expect(counted).toHaveBeenCalledWith(adjustEvent.sign_up_complete);
+});
+
+it('names an error by its step in the crash reports, and ends the loader', async () => {
+  vi.mocked(navigate).mockImplementationOnce(() => {
+    throw new Error('No such screen');
+  });
+  const { dispatch, social } = await start();
+  await dispatch(number);
+  expect(reportedErrors.at(-1)?.name).toBe('Social Send OTP API Failed');
   expect(social().otpIsLoading).toBe(false);
 });
 

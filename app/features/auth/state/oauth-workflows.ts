@@ -1,17 +1,22 @@
 import { call, put, select } from 'typed-redux-saga';
-import { on, watcher, type Workflow } from '#/core/base/workflows';
+import { adjustEvent } from '#/core/base/constants';
+import { attempt, on, watcher, type Workflow } from '#/core/base/workflows';
+import { errorText } from '#/core/error-text';
 import { serverMessage } from '#/core/http/response';
 import { navigate, resetNavigation } from '#/core/navigation/navigation-service';
 import { hasContact } from '#/core/session/account-setup';
 import { RootScreenActions } from '#/core/session/root-slice';
+import { useAdjust } from '#/device/attribution';
 import { reportError } from '#/platform/crash-reports';
 import { oauthRegisterService, verifyOTPService } from './auth-services';
 import { dialled, requestCode, resendCode } from './code-request';
-import { errorText } from './error-text';
 import { socialSignupStateSelector } from './oauth-selectors';
 import { OAuthRegisterActions } from './oauth-slice';
 import { openSession, sessionAnswer } from './session-steps';
 import { SignupActions } from './signup-slice';
+
+/** What the user reads when no code could be sent, and how the crash reports call it. */
+const notSent = 'Social Send OTP API Failed';
 
 type Of<Name extends keyof typeof OAuthRegisterActions> = ReturnType<(typeof OAuthRegisterActions)[Name]>;
 
@@ -25,7 +30,7 @@ function* OTPRequestSaga({ reCaptchaToken }: Of<'oauthMobile'>): Workflow {
     navigate('OTP', { social: true });
     yield* put(OAuthRegisterActions.otpRequestId(request.id));
   } else if (request) {
-    yield* put(SignupActions.signupFail(request.refusal ?? 'Social Send OTP API Failed'));
+    yield* put(SignupActions.signupFail(request.refusal ?? notSent));
   }
 }
 
@@ -61,6 +66,7 @@ function* SocialSignupSaga(): Workflow {
   }
   yield* call(openSession, answer.data);
   yield* put(OAuthRegisterActions.oauthLoaderClear());
+  yield* attempt('sign_up_complete', () => useAdjust.trackEvent(adjustEvent.sign_up_complete));
   resetNavigation('MainTab', 0);
   if (!hasContact(answer.data.user)) yield* put(RootScreenActions.accountSetupShow());
 }
@@ -74,7 +80,12 @@ const OTPVerifySaga = ({ otp }: Of<'oauthSendOtp'>) =>
   })();
 
 export const oAuthRootWacher = watcher(
-  on(OAuthRegisterActions.oauthMobile, OTPRequestSaga, () => OAuthRegisterActions.oauthLoaderClear()),
+  on(
+    OAuthRegisterActions.oauthMobile,
+    OTPRequestSaga,
+    () => OAuthRegisterActions.oauthLoaderClear(),
+    notSent,
+  ),
   on(OAuthRegisterActions.oauthSendOtp, OTPVerifySaga),
   on(OAuthRegisterActions.oauthResendOtp, resendOtp),
 );

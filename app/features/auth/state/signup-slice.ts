@@ -7,7 +7,7 @@ export interface SignupState {
   otpRequestId: string | null;
   /** In local form: the dial code goes out apart from it. */
   mobileNumber: string | null;
-  /** Waits here, in memory alone, until the number is confirmed. */
+  /** Needed for the registration, after the number is confirmed. It is only kept in memory. */
   password: string | null;
   dublicateErrorMessage: string | null;
   otpErrorMessage: string | null;
@@ -70,7 +70,8 @@ export const signupReducer = createReducer(initalState, SignupActions, {
   otpRequestId: (_, { otpId }) => ({ otpRequestId: otpId ?? null, signupIsLoading: false }),
   otpRequest: () => ({ ...noErrors, signupIsLoading: true, checkMobileLoader: false }),
   otpFail: (_, { errorMessage }) => ({ signupIsLoading: false, otpErrorMessage: errorMessage ?? null }),
-  registerSuccess: () => ({ signupIsLoading: false }),
+  // From here on, the access token speaks for the user.
+  registerSuccess: () => ({ signupIsLoading: false, password: null }),
   signupFail: (_, { errorMessage }) => ({
     signupIsLoading: false,
     setupLoader: false,

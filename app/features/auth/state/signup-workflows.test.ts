@@ -1,50 +1,42 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { storageRead, storageWrite } from '#/core/base/storage';
+import { storageRead } from '#/core/base/storage';
 import { navigate, resetNavigation } from '#/core/navigation/navigation-service';
 import { currentLocation } from '#/core/preference/current-location';
 import { PreferenceActions } from '#/core/preference/preference-slice';
-import type { CountryRecord, UserProfileRecord } from '#/core/records';
+import type { UserProfileRecord } from '#/core/records';
 import { rootScreenSelector } from '#/core/session/root-selectors';
 import { RootScreenActions } from '#/core/session/root-slice';
-import { createStore } from '#/core/store/store';
+import { reportedErrors } from '#/platform/crash-reports.web';
 import type { OutsideCall } from '#/platform/outside-calls.web';
-import { later, refusal, settled, startServer, type Answer } from '#/testing/server';
+import { startApp } from '#/testing/app';
+import { countryRecord } from '#/testing/records';
+import { later, refusal, settled, type Answer } from '#/testing/server';
 import { signUpRootSelector } from './signup-selectors';
 import { SignupActions, signupReducer } from './signup-slice';
 
 vi.mock('#/core/navigation/navigation-service', () => ({ navigate: vi.fn(), resetNavigation: vi.fn() }));
 
-const kuwait = {
-  id: 'c1',
-  name: 'Kuwait',
-  alpha2Code: 'KW',
-  alpha3Code: 'KWT',
-  mncc: '+965',
-} as CountryRecord;
 const newcomer: UserProfileRecord = { id: 'u1', registeredOn: '2026-01-05T10:00:00.000Z' };
 const complete = { ...newcomer, firstName: 'Noura', lastName: 'A', email: 'n@a.kw', onboarded: true };
 const offline = () => Promise.reject(new TypeError('offline'));
 
-async function start(answers: Record<string, Answer> = {}) {
-  const server = startServer({
-    'POST api/Users/send-otp': { data: { otpRequestId: 'r1' } },
-    'POST api/Users/verify-otp': {},
-    'POST api/Users/register-via-otp-request': { accessToken: 'new', user: newcomer },
-    'POST api/Users/u1/accept-terms': {},
-    ...answers,
-  });
-  const { store, persistor } = createStore();
-  store.injectReducer('signup', signupReducer);
-  await persistor.ready;
-  store.dispatch(PreferenceActions.countriesSuccess([kuwait], currentLocation));
-  return {
-    ...server,
-    signup: () => signUpRootSelector(store.getState() as never),
-    root: () => rootScreenSelector(store.getState() as never),
-    async dispatch(action: { type: string }) {
-      store.dispatch(action);
-      await settled();
+async function start(answers: Record<string, Answer> = {}, user?: UserProfileRecord) {
+  const app = await startApp({
+    answers: {
+      'POST api/Users/send-otp': { data: { otpRequestId: 'r1' } },
+      'POST api/Users/verify-otp': {},
+      'POST api/Users/register-via-otp-request': { accessToken: 'new', user: newcomer },
+      'POST api/Users/u1/accept-terms': {},
+      ...answers,
     },
+    slices: { signup: signupReducer },
+    user,
+  });
+  await app.dispatch(PreferenceActions.countriesSuccess([countryRecord('KW', '+965')], currentLocation));
+  return {
+    ...app,
+    signup: () => app.read(signUpRootSelector),
+    root: () => app.read(rootScreenSelector),
   };
 }
 const credentials = SignupActions.credentials('51234567', 'Secret123', 'captcha');
@@ -57,13 +49,9 @@ const marketingEvents = () =>
   );
 
 beforeEach(() => {
-  localStorage.clear();
   outsideCalls.length = 0;
 });
-afterEach(() => {
-  vi.unstubAllGlobals();
-  vi.clearAllMocks();
-});
+afterEach(() => void vi.clearAllMocks());
 
 it('signs a new user up, from the number to the open app', async () => {
   const { dispatch, bodies, calls, signup, root } = await start();
@@ -88,6 +76,31 @@ it('signs a new user up, from the number to the open app', async () => {
   expect(root()).toMatchObject({ accessToken: 'new', userProfile: newcomer, accountModalVisible: true });
   expect(signup().signupIsLoading).toBe(false);
   expect(marketingEvents()).toEqual(['Signup Start', 'Signup Completion', 'OTP Completed']);
+});
+
+it('opens the app once the terms are accepted, and also when that fails', async () => {
+  for (const answer of [{}, refusal(500)]) {
+    vi.mocked(resetNavigation).mockClear();
+    const late = later<Answer>();
+    const { dispatch, root } = await start({ 'POST api/Users/u1/accept-terms': late.wait });
+    await dispatch(credentials);
+    await dispatch(code);
+    expect(root().accessToken).toBe('new');
+    expect(resetNavigation).not.toHaveBeenCalled();
+    late.answer(answer);
+    await settled();
+    expect(resetNavigation).toHaveBeenCalledWith('MainTab', 0);
+  }
+});
+
+it('names an error by its step in the crash reports, and ends the loader', async () => {
+  vi.mocked(navigate).mockImplementationOnce(() => {
+    throw new Error('No such screen');
+  });
+  const { dispatch, signup } = await start();
+  await dispatch(credentials);
+  expect(reportedErrors.at(-1)?.name).toBe('Send OTP API Failed');
+  expect(signup()).toMatchObject({ signupIsLoading: false, signupErrorMessage: 'Send OTP API Failed' });
 });
 
 it('does not ask a complete account for more', async () => {
@@ -160,15 +173,12 @@ it.each<[string, Answer, string | null]>([
 describe('the set-up sheet', () => {
   const save = SignupActions.completeSignup('Noura', 'A', 'n@a.kw');
   const signedIn = async (answers: Record<string, Answer>, user = newcomer) => {
-    const app = await start(answers);
-    await storageWrite('accessToken', 'old');
-    await storageWrite('userId', 'u1');
-    await app.dispatch(RootScreenActions.signIn(user, 'old'));
+    const app = await start(answers, user);
     await app.dispatch(RootScreenActions.accountSetupShow());
     return app;
   };
 
-  it.each(['old', 'renewed'])(
+  it.each(['token of u1', 'renewed'])(
     'completes the account and keeps the token that it is given: %s',
     async (token) => {
       const { dispatch, root, signup } = await signedIn({
@@ -190,6 +200,13 @@ describe('the set-up sheet', () => {
     await dispatch(SignupActions.fillupDataSignup('Noura', 'A'));
     expect(bodies['PATCH api/Users/u1/']).toEqual({ firstName: 'Noura', lastName: 'A' });
     expect(root()).toMatchObject({ userProfile: { firstName: 'Noura' }, accountModalVisible: true });
+  });
+
+  it('stays open after an answer that names nobody, and keeps the user', async () => {
+    const { dispatch, root, signup } = await signedIn({ 'PATCH api/Users/u1/onBoarding': { user: {} } });
+    await dispatch(save);
+    expect(signup().signupErrorMessage).toBe('Onboarding Profile API Failed');
+    expect(root()).toMatchObject({ userProfile: { id: 'u1' }, accountModalVisible: true });
   });
 
   it.each([

@@ -1,7 +1,8 @@
 import { call, put, select } from 'typed-redux-saga';
 import { adjustEvent } from '#/core/base/constants';
 import { storageRead } from '#/core/base/storage';
-import { attempt, detached, on, watcher, type Workflow } from '#/core/base/workflows';
+import { attempt, on, watcher, type Workflow } from '#/core/base/workflows';
+import { errorText } from '#/core/error-text';
 import { recordAnswer, serverMessage } from '#/core/http/response';
 import { navigate, resetNavigation } from '#/core/navigation/navigation-service';
 import type { AuthResponse, CountryRecord, Id, UserProfileRecord } from '#/core/records';
@@ -21,13 +22,13 @@ import {
   verifyOTPService,
 } from './auth-services';
 import { dialled, requestCode, resendCode } from './code-request';
-import { errorText } from './error-text';
 import { openSession, sessionAnswer } from './session-steps';
 import { signupStateSelector } from './signup-selectors';
 import { SignupActions } from './signup-slice';
 
 type Of<Name extends keyof typeof SignupActions> = ReturnType<(typeof SignupActions)[Name]>;
 
+/** What the user reads, and how the crash reports call it. */
 const failed = {
   send: 'Send OTP API Failed',
   verify: 'Verify OTP API Failed',
@@ -45,7 +46,7 @@ function* report(
   yield* attempt(analyticsName, () => analytics.event(analyticsName, values));
   yield* attempt(marketingName, () => logMarketingEvent(marketingName, marketing));
 }
-/** The marketing profile sorts by dates only where it gets them as such. */
+/** The marketing profile can sort users by a date only if it gets a date, not a text. */
 const dated = (user: UserProfileRecord): EventValues => ({
   ...user,
   registeredOn: user.registeredOn && new Date(user.registeredOn),
@@ -102,8 +103,7 @@ function* welcome(session: AuthResponse): Workflow {
   const { user } = session;
   yield* call(openSession, session);
   yield* put(SignupActions.registerSuccess());
-  // Nobody waits for this answer: until the screens change, a second press would send the used code again.
-  yield* detached('Terms acceptance', () => termsConditionService(user.id));
+  yield* attempt('Terms acceptance', () => termsConditionService(user.id));
   yield* attempt('sign_up_complete', () => useAdjust.trackEvent(adjustEvent.sign_up_complete));
   yield* call(report, 'Signup_Completion', 'Signup Completion', { ...user }, dated(user));
   resetNavigation('MainTab', 0);
@@ -120,7 +120,7 @@ function* onBoardingSaga({ firstName, lastName, email }: Of<'completeSignup'>): 
   const answer = recordAnswer(
     yield* call(onBoardingProfileService, userId ?? '', { firstName, lastName, email }),
   );
-  if (!answer.ok || !answer.data.user) {
+  if (!answer.ok || !answer.data.user?.id) {
     yield* put(SignupActions.signupFail(serverMessage(answer) ?? failed.onBoarding));
     return;
   }
@@ -151,12 +151,20 @@ function* updateSaga({ firstName, lastName }: Of<'fillupDataSignup'>): Workflow 
 }
 
 export const signupRootSagaWatcher = watcher(
-  on(SignupActions.credentials, OTPRequestSaga, () => SignupActions.signupFail(failed.send)),
-  on(SignupActions.otpRequest, OTPSagaEdited, (error) =>
-    SignupActions.otpFail(`OTP error ${errorText(error)}`),
+  on(SignupActions.credentials, OTPRequestSaga, () => SignupActions.signupFail(failed.send), failed.send),
+  on(
+    SignupActions.otpRequest,
+    OTPSagaEdited,
+    (error) => SignupActions.otpFail(`OTP error ${errorText(error)}`),
+    failed.verify,
   ),
   on(SignupActions.checkMobileNumber, checkupPhoneSaga, () => SignupActions.mobileCheckupSuccess()),
   on(SignupActions.completeSignup, onBoardingSaga, () => SignupActions.signupFail(failed.onBoarding)),
-  on(SignupActions.fillupDataSignup, updateSaga, () => SignupActions.signupFail(failed.update)),
+  on(
+    SignupActions.fillupDataSignup,
+    updateSaga,
+    () => SignupActions.signupFail(failed.update),
+    failed.update,
+  ),
   on(SignupActions.resendOtp, resendOTP),
 );

@@ -13,7 +13,7 @@ interface AppRatingModalProps {
   visibleFun: () => void;
 }
 
-/** Asks for a rating in the store. The store takes the stars; here any of them only leads there. */
+/** Asks for a rating in the store. Any star opens the store, where the user gives the real ones. */
 export function AppRatingModal({ visible, visibleFun }: AppRatingModalProps) {
   const t = useTranslation('infoModal');
   const [stars, setStars] = useState(0);

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
-import { UImage } from '#/components/image';
-import { ViewPagerIndicator } from '#/components/view-pager-indicator';
+import { Image } from '#/components/basic';
+import { ViewPagerIndicator } from '#/components/composite';
 import { openLink } from '#/core/navigation/open-link';
 import type { Banner } from '#/core/records';
 import { logMarketingEvent } from '#/device/marketing';
@@ -38,7 +38,7 @@ export function Banners({ data }: { data: Banner[] }) {
             aria-label={[banner.title, banner.subtitle].filter(Boolean).join('. ')}
             onPress={() => open(banner)}
           >
-            <UImage source={banner.image} style={styles.slide} />
+            <Image source={banner.image} style={styles.slide} />
           </Pressable>
         ))}
       </Pager>

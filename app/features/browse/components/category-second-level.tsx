@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { T } from '#/components/text';
+import { T } from '#/components/basic';
 import type { CategoryNodeRecord } from '#/core/records';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
@@ -11,7 +11,7 @@ interface CategorySecondLevelProps {
   index: number;
   /** Of the row that is open. */
   secondLevelIndex: number;
-  /** For a category without others below it. The presses on the other rows are for what opens them. */
+  /** Called for a category without sub-categories. A row with sub-categories stands in a button that unfolds it. */
   onPress?: () => void;
 }
 
@@ -28,6 +28,7 @@ export function CategorySecondLevel({ data, index, secondLevelIndex, onPress }: 
     <View style={styles.row}>
       {name}
       <Ionicons
+        aria-hidden
         name={index === secondLevelIndex ? 'caret-up' : 'caret-down'}
         size={14}
         color={Colors.iconGrey}

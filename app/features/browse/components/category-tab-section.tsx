@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { T } from '#/components/text';
+import { T } from '#/components/basic';
+import { PressReach } from '#/components/press-reach';
 import type { CategoryNodeRecord } from '#/core/records';
 import { Colors } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
@@ -23,6 +24,7 @@ export function CategoryTabSection({ data, index, firstLevelIndex, onPress }: Ca
         textStyle={isChosen ? Typography.weights.boldU() : Typography.weights.normalU()}
       />
       <View style={[styles.bar, isChosen && styles.chosenBar]} />
+      <PressReach by={0} aside={10} />
     </Pressable>
   );
 }

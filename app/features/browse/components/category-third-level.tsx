@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { T } from '#/components/text';
+import { T } from '#/components/basic';
 import type { CategoryNodeRecord } from '#/core/records';
 import { Colors } from '#/theme/colors';
 

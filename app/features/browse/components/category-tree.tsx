@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Unfolding } from '#/components/unfolding';
+import { itemsOf } from '#/core/base/items-of';
 import type { CategoryNodeRecord } from '#/core/records';
 import { Colors } from '#/theme/colors';
 import { CategorySecondLevel } from './category-second-level';
@@ -40,7 +41,7 @@ export function CategoryTree({ tree }: { tree: CategoryNodeRecord[] }) {
         </ScrollView>
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
-        {tree[firstLevelIndex]?.children?.map((node, index) => (
+        {itemsOf(tree[firstLevelIndex]?.children).map((node, index) => (
           <SecondLevel
             key={node.data.id}
             data={node}
@@ -72,7 +73,7 @@ function SecondLevel({ toggle, ...row }: SecondLevelProps) {
       </Pressable>
       <Unfolding open={isOpen}>
         <CategoryThirdLevel data={data} isViewAll onPress={() => openCategory(data)} />
-        {data.children?.map((child, position) => (
+        {itemsOf(data.children).map((child, position) => (
           <CategoryThirdLevel
             key={child.data.id}
             data={child}

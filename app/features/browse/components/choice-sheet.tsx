@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Button } from '#/components/basic';
 import { BottomSheet, FilterModalItem, SearchBar } from '#/components/composite';
+import { FailureNote } from '#/components/failure-note';
+import { Spinner } from '#/components/spinner';
 import type { Id, Named } from '#/core/records';
 import type { LookupOptions } from '#/i18n/translate';
 import { windowSize } from '#/platform/window-size';
@@ -22,6 +24,8 @@ interface OwnProps<Item> extends ChoiceSheetProps {
   chosen: Item[];
   /** Asks for what is offered. */
   load: () => void;
+  /** How that request stands; nothing once it is answered. */
+  request?: 'running' | 'failed';
   choose: (items: Item[]) => void;
   onClear?: () => void;
   /** Shown in a field that narrows the rows down. */
@@ -38,6 +42,7 @@ export function ChoiceSheet<Item extends Named>({
   offered,
   chosen,
   load,
+  request,
   choose,
   onClear,
   searchHint,
@@ -70,7 +75,13 @@ export function ChoiceSheet<Item extends Named>({
 
   return (
     <BottomSheet {...sheet} propagateSwipe isKeyboardAvoidView={Boolean(searchHint)}>
-      <ChoiceList offered={offered} ids={marks.ids} searchHint={searchHint} onPress={toggle} />
+      {offered.length === 0 && request === 'failed' ? (
+        <FailureNote onRetry={load} />
+      ) : offered.length === 0 && request === 'running' ? (
+        <Spinner size="large" style={styles.loader} />
+      ) : (
+        <ChoiceList offered={offered} ids={marks.ids} searchHint={searchHint} onPress={toggle} />
+      )}
       {offered.length > 0 && (
         <View style={styles.buttons}>
           <Button outline title="clear_all" buttonStyle={styles.button} onPress={clear} />
@@ -119,6 +130,7 @@ function ChoiceList({ offered, ids, searchHint, onPress }: ChoiceListProps) {
 }
 
 const styles = StyleSheet.create({
+  loader: { margin: 48 },
   area: { flexShrink: 1, marginTop: 12 },
   // Keeps its height, whatever the search leaves.
   searchedArea: { height: moderateScale(520) },

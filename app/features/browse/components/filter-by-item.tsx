@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import Ionicons from '@expo/vector-icons/Ionicons';
-import { T } from '#/components/text';
+import { T } from '#/components/basic';
+import { ForwardChevron } from '#/components/forward-chevron';
 import type { Named } from '#/core/records';
 import type { LookupOptions } from '#/i18n/translate';
-import { useLanguage, useTranslation } from '#/i18n/use-translation';
+import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
@@ -27,7 +27,6 @@ export function FilterByItem({
   containerStyle,
 }: FilterByItemProps) {
   const t = useTranslation(intlType);
-  const isArabic = useLanguage() === 'ar';
   const separator = useTranslation()('list_separator');
   const names = selectedItems.map(({ name }) => name).join(separator);
   return (
@@ -45,14 +44,9 @@ export function FilterByItem({
       />
       <View style={styles.chosen}>
         <T title={names} isPlain numberOfLines={1} color={Colors.primaryColor} textStyle={styles.names} />
-        {/* The names may not fit. */}
+        {/* Names that do not fit are cut, so their number is shown too. */}
         {selectedItems.length > 1 && <ChoiceCount count={selectedItems.length} />}
-        <Ionicons
-          name="chevron-forward"
-          size={16}
-          color={Colors.iconGrey}
-          style={isArabic && styles.turned}
-        />
+        <ForwardChevron size={16} />
       </View>
     </Pressable>
   );
@@ -70,5 +64,4 @@ const styles = StyleSheet.create({
   title: { flex: 2 },
   chosen: { ...Mixins.rowStart, flex: 3, justifyContent: 'flex-end', gap: 6 },
   names: { flexShrink: 1 },
-  turned: { transform: [{ rotate: '180deg' }] },
 });

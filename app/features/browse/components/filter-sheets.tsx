@@ -5,13 +5,14 @@ import { ChoiceSheet, type ChoiceSheetProps } from './choice-sheet';
 
 export function FilterCategoriesModal(sheet: ChoiceSheetProps) {
   const dispatch = useDispatch();
-  const { categoryData, selectedCategoryData } = useSelector(filterStateSelector);
+  const { categoryData, selectedCategoryData, requests } = useSelector(filterStateSelector);
   return (
     <ChoiceSheet
       {...sheet}
       offered={categoryData}
       chosen={selectedCategoryData}
       load={() => dispatch(FilterActions.filterCategoryRequest())}
+      request={requests.categories}
       choose={(categories) => dispatch(FilterActions.selectCategories(categories))}
     />
   );
@@ -19,7 +20,7 @@ export function FilterCategoriesModal(sheet: ChoiceSheetProps) {
 
 export function FilterBrandModal(sheet: ChoiceSheetProps) {
   const dispatch = useDispatch();
-  const { brandData, selectedBrandData } = useSelector(filterStateSelector);
+  const { brandData, selectedBrandData, requests } = useSelector(filterStateSelector);
   const load = () => dispatch(FilterActions.brandRequest());
   return (
     <ChoiceSheet
@@ -28,6 +29,7 @@ export function FilterBrandModal(sheet: ChoiceSheetProps) {
       offered={brandData}
       chosen={selectedBrandData}
       load={load}
+      request={requests.brands}
       choose={(brands) => dispatch(FilterActions.selectBrands(brands))}
       onClear={load}
     />
@@ -36,13 +38,14 @@ export function FilterBrandModal(sheet: ChoiceSheetProps) {
 
 export function FilterItemConditionModal(sheet: ChoiceSheetProps) {
   const dispatch = useDispatch();
-  const { itemConditionData, selectedItemConditionData } = useSelector(filterStateSelector);
+  const { itemConditionData, selectedItemConditionData, requests } = useSelector(filterStateSelector);
   return (
     <ChoiceSheet
       {...sheet}
       offered={itemConditionData}
       chosen={selectedItemConditionData}
       load={() => dispatch(FilterActions.itemConditionRequest())}
+      request={requests.conditions}
       choose={(conditions) => dispatch(FilterActions.selectItemConditions(conditions))}
     />
   );

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { T } from '#/components/text';
+import { T } from '#/components/basic';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { ProductRecord } from '#/core/records';
 import { Colors } from '#/theme/colors';

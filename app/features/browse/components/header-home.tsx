@@ -44,8 +44,8 @@ export function HeaderHome({ hideNotificationBell = false }: { hideNotificationB
   const unreadCount = useSelector(unreadCountOf);
   const { isThere, opacity } = useFade(!hideNotificationBell);
   useEffect(() => {
-    // Whoever has signed out has none.
-    setAppBadge(unreadCount ?? 0);
+    // After a visit of the notification centre the number is not known until it has been asked for again.
+    if (unreadCount !== undefined) setAppBadge(unreadCount);
   }, [unreadCount]);
   return (
     <View style={styles.header}>
@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
   logo: { height: 37, aspectRatio: 511 / 118 },
   end: { position: 'absolute', top: 0, bottom: moderateScale(10), end: 20, justifyContent: 'center' },
   bell: { justifyContent: 'center', width: 54, height: 44, alignItems: 'flex-end' },
-  // Touches the bell's shoulder. A long count grows away from it.
+  // Over the bell's upper corner. A longer number takes its room on the side that is free.
   badge: { top: 0, end: 20 },
 });

@@ -1,4 +1,5 @@
 import { useDispatch, useSelector } from 'react-redux';
+import { ProductRecommended } from '#/components/composite';
 import { adjustEvent } from '#/core/base/constants';
 import { localName } from '#/core/local-name';
 import { navigate } from '#/core/navigation/navigation-service';
@@ -12,13 +13,13 @@ import {
   selectLatestData,
   selectPromotionalCatProducts,
 } from '#/features/browse/state/home-selectors';
-import { ProductRecommended } from '#/features/product/components/product-recommended';
+import { listParams } from '#/features/browse/state/selected-category';
 import { ProductDetailActions } from '#/features/product/state/product-detail-slice';
 import { useLanguage } from '#/i18n/use-translation';
 import { LatestContentLoader } from './content-loaders';
 import { ProductStrip, smallTile } from './product-strip';
 
-/** The strips of the home feed. Each reads its own products, so that the arrival of one draws no other. */
+/** The strips of the home feed. Each reads its own products, so that only the strip whose products come is redrawn. */
 
 const featured = selectFeaturedData();
 const discounted = selectDiscountedData();
@@ -101,14 +102,15 @@ export function HomeCategoryProductList() {
         isPlain
         products={category.products}
         onViewAll={() =>
-          navigate('CategoryProducts', {
-            selectedCategory: {
+          navigate(
+            'CategoryProducts',
+            listParams({
               categoryId: category.id,
               categoryName: category.name,
               categoryHasChild: category.categoryHasChild,
               categoryNameI18n: category.nameI18n,
-            },
-          })
+            }),
+          )
         }
       />
     ) : null,

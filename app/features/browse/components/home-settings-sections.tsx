@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
-import { VarkooDivider } from '#/components/divider';
+import { VarkooDivider } from '#/components/basic';
 import {
   selectBannerData,
   selectBrandData,
@@ -50,5 +50,5 @@ export function HomeBrands() {
   );
 }
 
-// Its circles lie where those of the categories will.
+// So that the circles of the skeleton stand exactly where the pictures of the categories will.
 const styles = StyleSheet.create({ loader: { marginTop: 10 } });

@@ -1,8 +1,7 @@
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { Avatar } from '#/components/avatar';
-import { VarkooDivider } from '#/components/divider';
+import { T, VarkooDivider } from '#/components/basic';
 import { Strip } from '#/components/strip';
-import { T } from '#/components/text';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { TopSellerRecord } from '#/features/browse/state/home-slice';
 

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
-import { UImage } from '#/components/image';
+import { Image, T } from '#/components/basic';
 import { Strip } from '#/components/strip';
-import { T } from '#/components/text';
 import { adjustEvent } from '#/core/base/constants';
 import { localName } from '#/core/local-name';
 import { navigate } from '#/core/navigation/navigation-service';
@@ -11,7 +10,7 @@ import { prefrencesRootSelector } from '#/core/preference/preference-selectors';
 import type { BrandRecord, CategoryRecord } from '#/core/records';
 import { useAdjust } from '#/device/attribution';
 import { logMarketingEvent } from '#/device/marketing';
-import { selectedCategory } from '#/features/browse/state/selected-category';
+import { listParams, selectedCategory } from '#/features/browse/state/selected-category';
 import { useLanguage } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 
@@ -52,10 +51,10 @@ export function HorizontalCategoryList({
     logMarketingEvent('Home Category Clicked', {
       'Category Name': item.name,
       Country: country,
-      // Spelt like this, the reports know it.
+      // The marketing reports know the attribute by this misspelt name.
       langauge: language,
     });
-    navigate('CategoryProducts', { selectedCategory: selectedCategory(item) });
+    navigate('CategoryProducts', listParams(selectedCategory(item)));
   };
 
   return (
@@ -77,7 +76,7 @@ export function HorizontalCategoryList({
             style={({ pressed }) => [styles.item, itemInnerContainerStyle, pressed && styles.pressed]}
             onPress={() => open(item)}
           >
-            <UImage source={type === 'Category' ? item.icon : item.image} style={styles.picture} />
+            <Image source={type === 'Category' ? item.icon : item.image} style={styles.picture} />
             {showCategoryName && (
               <T title={name} isPlain size={12} numberOfLines={2} textStyle={styles.name} />
             )}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { T } from '#/components/text';
+import { T } from '#/components/basic';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';

@@ -2,6 +2,7 @@ import { adjustEvent } from '#/core/base/constants';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { CategoryNodeRecord } from '#/core/records';
 import { useAdjust } from '#/device/attribution';
+import { listParams } from '#/features/browse/state/selected-category';
 
 /** Shows the products of a category that the user chose from the tree. */
 export function openCategory({
@@ -9,7 +10,8 @@ export function openCategory({
   hasChilds,
 }: Pick<CategoryNodeRecord, 'data' | 'hasChilds'>) {
   useAdjust.trackEvent(adjustEvent.category_click);
-  navigate('CategoryProducts', {
-    selectedCategory: { categoryId: id, categoryName: name, categoryHasChild: hasChilds },
-  });
+  navigate(
+    'CategoryProducts',
+    listParams({ categoryId: id, categoryName: name, categoryHasChild: hasChilds }),
+  );
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { T } from '#/components/text';
+import { T } from '#/components/basic';
 import type { StoreState } from '#/core/base/selectors';
 import { prefrencesRootSelector } from '#/core/preference/preference-selectors';
 import { selectPriceRange } from '#/features/browse/state/filter-selectors';

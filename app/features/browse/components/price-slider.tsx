@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View, type GestureResponderEvent, type ViewStyle } from 'react-native';
-import { T } from '#/components/text';
+import { T } from '#/components/basic';
 import { Config } from '#/core/base/config';
 import type { PriceRange } from '#/features/browse/state/filter-slice';
 import { useTranslation } from '#/i18n/use-translation';
 import { isRTL } from '#/platform/direction';
+import { windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { moderateScale } from '#/theme/scale';
@@ -13,11 +14,14 @@ export const fullRange: PriceRange = [1, Config.MAX_PRICE];
 const [lowest, highest] = fullRange;
 const step = 10;
 
-const length = moderateScale(200);
+/** What stands at each end of the line: an amount, and the half of a thumb that reaches over the end. */
+const endWidth = moderateScale(85);
+/** In a small window the line is shorter than designed, or the thumbs would cover the amounts. */
+const length = Math.min(moderateScale(200), windowSize.width - 2 * endWidth);
 const fingertip = 44;
 const thumb = 26;
-/** How far a finger may slip before it counts as moving. */
-const shakiness = 5;
+/** How many pixels a finger may slip before it counts as moving the thumb. */
+const slip = 5;
 
 /** Most things cost little, so the low prices get most of the line. */
 const positionOf = (price: number) => Math.cbrt((price - lowest) / (highest - lowest));
@@ -45,7 +49,7 @@ export function PriceSlider({ range: [low, high], onMove, onRelease, format }: P
         label="lowest_price"
         price={low}
         limits={[lowest, Math.max(lowest, high - step)]}
-        // Where both stand at the end of the line, only this one can move.
+        // When both thumbs stand at the far end, this one lies on top: the other has nowhere to go.
         style={start > 0.5 && styles.front}
         onMove={(price) => onMove([price, high])}
         onRelease={(price) => onRelease([price, high])}
@@ -82,13 +86,13 @@ function Thumb({ label, price, limits, style, onMove, onRelease, format }: Thumb
   const hold = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
     grip.current = { x: pageX, y: pageY, position: positionOf(price), isMoving: false };
     setIsHeld(true);
-    // Android's scroll views take the touch over at the first shake unless this forbids it.
+    // `true` keeps Android's scroll view from taking the touch over as soon as the finger moves.
     return true;
   };
   const follow = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
     const { x, y, position, isMoving } = grip.current;
     // A finger that scrolls the page over the thumb leaves the price alone.
-    if (!isMoving && Math.abs(pageX - x) < Math.max(shakiness, Math.abs(pageY - y))) return;
+    if (!isMoving && Math.abs(pageX - x) < Math.max(slip, Math.abs(pageY - y))) return;
     if (!isMoving) Object.assign(grip.current, { x: pageX, isMoving: true });
     const way = (pageX - grip.current.x) * (isRTL() ? -1 : 1);
     onMove(snap(priceAt(position + way / length), limits));
@@ -147,7 +151,7 @@ const arrowKeys = (change: (by: number) => void) => ({
 });
 
 const styles = StyleSheet.create({
-  // Above the texts at its ends, into which the fingertips reach.
+  // The area that takes the touch is larger than a thumb, and must lie above the amounts beside the line.
   slider: { zIndex: 1, width: length, height: fingertip, justifyContent: 'center' },
   line: {
     position: 'absolute',

@@ -18,7 +18,7 @@ interface ProductResultsProps {
   onNextPage: () => void;
 }
 
-/** What a product search found, as grid or list. The choice between them holds for every list that has it. */
+/** What a product search found, as grid or list. A press on "grid" or "list" changes every product list of the app. */
 export function ProductResults({ list, viewType, title, onNextPage }: ProductResultsProps) {
   const dispatch = useDispatch();
   return (

@@ -1,11 +1,11 @@
 import type { ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
-import { VarkooDivider } from '#/components/divider';
+import { VarkooDivider } from '#/components/basic';
+import { ProductListCardLight } from '#/components/composite';
 import { Strip } from '#/components/strip';
 import type { TProps } from '#/components/text';
 import { HOME_PRODUCT_LIMIT } from '#/core/base/constants';
 import type { ProductRecord } from '#/core/records';
-import { ProductListCardLight } from '#/features/product/components/product-list-card-light';
 import { windowSize } from '#/platform/window-size';
 import { moderateScale } from '#/theme/scale';
 

@@ -41,7 +41,7 @@ export function RateSellerCard({
         </View>
       </View>
       <View style={styles.invitation}>
-        <Ionicons name="happy-outline" size={22} color={Colors.primaryColor} />
+        <Ionicons aria-hidden name="happy-outline" size={22} color={Colors.primaryColor} />
         <T title="rate_seller" size={16} color={Colors.primaryColor} />
       </View>
     </Pressable>

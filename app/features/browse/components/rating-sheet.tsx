@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button, Input, T } from '#/components/basic';
-import { BottomSheet } from '#/components/bottom-sheet';
+import { BottomSheet } from '#/components/composite';
 import { StarRating } from '#/components/star-rating';
 import type { UnratedOrder } from '#/core/records';
 import { HomeActions } from '#/features/browse/state/home-slice';

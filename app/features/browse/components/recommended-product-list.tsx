@@ -1,10 +1,10 @@
 import { useSelector } from 'react-redux';
+import { ProductRecommended } from '#/components/composite';
 import { adjustEvent } from '#/core/base/constants';
 import { navigate } from '#/core/navigation/navigation-service';
 import { useViewerId } from '#/core/session/use-viewer-id';
 import { useAdjust } from '#/device/attribution';
 import { selectRecommendedData } from '#/features/browse/state/home-selectors';
-import { ProductRecommended } from '#/features/product/components/product-recommended';
 import { RecommendedContentLoader } from './content-loaders';
 import { ProductStrip, smallTile } from './product-strip';
 

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { T } from '#/components/text';
+import { T } from '#/components/basic';
 import type { ListView } from '#/core/base/paged-list';
 import type { ViewType } from '#/features/product/state/product-list-slice';
 import { useTranslation } from '#/i18n/use-translation';
@@ -9,7 +9,7 @@ import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 
 interface ResultCountAndViewTypeProps {
-  /** Without it the line keeps its place free. */
+  /** Undefined while it is not known: the line is empty then, and keeps its height. */
   count?: number;
   hideCount?: boolean;
   viewType?: ViewType;
@@ -68,9 +68,9 @@ function ViewButton({ icon, size, label, isChosen, onPress }: ViewButtonProps) {
   const t = useTranslation();
   return (
     <Pressable
-      role="button"
+      role="radio"
       aria-label={t(label)}
-      aria-selected={isChosen}
+      aria-checked={isChosen}
       style={styles.button}
       onPress={() => !isChosen && onPress?.()}
     >

@@ -1,5 +1,5 @@
 import { Pressable, View } from 'react-native';
-import { T } from '#/components/text';
+import { T } from '#/components/basic';
 import { Colors } from '#/theme/colors';
 import { SectionRow } from './section-row';
 

@@ -1,5 +1,6 @@
-import { ActivityIndicator, Text, View } from 'react-native';
-import { T } from '#/components/text';
+import { Text, View } from 'react-native';
+import { T } from '#/components/basic';
+import { Spinner } from '#/components/spinner';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { Id } from '#/core/records';
 import { Colors } from '#/theme/colors';
@@ -24,7 +25,7 @@ export function SearchInCategorySection({
   searchValue,
   isLoading = false,
 }: SearchInCategorySectionProps) {
-  if (isLoading) return <ActivityIndicator color={Colors.primaryColor} />;
+  if (isLoading) return <Spinner />;
   return (
     <View>
       {data.map((category, index) => (

@@ -9,7 +9,10 @@ type FilterParams = NonNullable<MainRoutes['Filter']> & {
   isShown?: boolean;
 };
 
-/** Puts the button into the header that filters a list. A list that follows the applied filter needs no name. */
+/**
+ * Puts the button into the header that opens the filter screen. `listName` names a list that the filter screen has to
+ * load anew. The other lists see for themselves that a filter was applied, and pass none.
+ */
 export function useFilterButton({
   isShown = true,
   listName,

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Avatar } from '#/components/avatar';
-import { T } from '#/components/text';
+import { T } from '#/components/basic';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { UserSearchEntry } from '#/core/records';
 import { Colors } from '#/theme/colors';
@@ -11,7 +11,7 @@ import { NotFound } from './not-found';
 interface VerticalUserListProps {
   data: UserSearchEntry[];
   searchValue: string;
-  /** Others are on their way: an empty list says nothing yet. */
+  /** The search still runs, so an empty list does not mean that there is nobody. */
   isLoading?: boolean;
 }
 
@@ -39,7 +39,7 @@ function UserRow({ user, isLast }: { user: UserSearchEntry; isLast: boolean }) {
       style={[styles.row, !isLast && styles.ruled]}
       onPress={() => navigate('ProfileScreen', { userId: id, sellerId: seller?.id })}
     >
-      {/* Without a name the disc stays plain. */}
+      {/* The avatar shows the first letter of the name. A blank shows none. */}
       <Avatar picture={profileImage} name={displayName || ' '} size={48} />
       <View style={styles.texts}>
         <T title={displayName} isPlain numberOfLines={1} textStyle={Typography.style.standardU()} />

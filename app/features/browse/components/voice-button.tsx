@@ -25,6 +25,6 @@ export function VoiceButton({ onText }: { onText: (text: string) => void }) {
 }
 
 const styles = StyleSheet.create({
-  // The microphone ends where the field's line does.
+  // Aligns the microphone with the end of the line under the field.
   button: { width: 44, height: 44, alignItems: 'flex-end', justifyContent: 'center' },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { BottomSheet } from '#/components/bottom-sheet';
-import { T } from '#/components/text';
+import { T } from '#/components/basic';
+import { BottomSheet } from '#/components/composite';
 import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';

@@ -8,6 +8,7 @@ import type { MainRoutes } from '#/core/navigation/route-params';
 import { useSlice } from '#/core/store/use-slice';
 import { resultCount } from '#/features/browse/components/result-count-and-view-type';
 import { useFilterButton } from '#/features/browse/components/use-filter-button';
+import { useOwnFilter } from '#/features/browse/components/use-own-filter';
 import { brandProductsRootSelector, selectViewType } from '#/features/browse/state/brand-products-selectors';
 import {
   brandList,
@@ -30,12 +31,18 @@ export default function BrandProducts() {
   const viewType = useSelector(viewTypeOf);
   useFilterButton({ isShown: filter, listName: 'brands', brandId, hideBrands: true });
 
-  const load = () =>
-    dispatch(brandId ? Actions.brandProductRequest(brandId) : Actions.tagProductRequest(tagId));
+  const appliedSince = useOwnFilter();
+  const ownFilter = filter ? appliedSince : null;
+
+  const load = () => {
+    if (!brandId) dispatch(Actions.tagProductRequest(tagId));
+    else if (ownFilter) dispatch(Actions.brandProductFilterRequest(brandId, ownFilter));
+    else dispatch(Actions.brandProductRequest(brandId));
+  };
   const list = useOpenList({
     slice: brandProductsRootSelector,
     paging: brandList,
-    owner: brandId ? brandOwner(brandId) : tagOwner(tagId),
+    owner: brandId ? brandOwner(brandId, ownFilter) : tagOwner(tagId),
     load,
     reset: () => dispatch(Actions.brandMenuReset()),
   });
@@ -51,7 +58,9 @@ export default function BrandProducts() {
         viewType={viewType}
         header={<ResultCountAndViewType count={resultCount(list)} hideButtons />}
         onNextPage={() => dispatch(Actions.paginatedBrandProductRequest(brandId))}
-        onRefresh={() => (brandId ? dispatch(Actions.brandProductRequestRefresh(brandId)) : load())}
+        onRefresh={() =>
+          brandId && !ownFilter ? dispatch(Actions.brandProductRequestRefresh(brandId)) : load()
+        }
       />
     </ScrolledContainer>
   );

@@ -1,7 +1,7 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useNavigation, useRoute, type NavigationProp, type RouteProp } from '@react-navigation/native';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch } from 'react-redux';
 import { NavHeaderLeft, ScrolledContainer, T } from '#/components/basic';
 import { ResultCountAndViewType } from '#/components/composite';
@@ -21,7 +21,7 @@ import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
 import { useCategoryLevels } from './use-category-levels';
 
-/** The header's way back leads through the levels before it leaves the screen. */
+/** The back button of the header goes up one category level, and leaves the screen from the top level. */
 function useLevelsBack(depth: number) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
@@ -38,15 +38,6 @@ function useLevelsBack(depth: number) {
   }, [dispatch, navigation, depth]);
 }
 
-/** Names the category in the address, from which a browser can load the page again. */
-function useNamedAddress({ selectedCategory, categoryId }: MainRoutes['CategoryProducts']) {
-  const navigation = useNavigation<NavigationProp<MainRoutes, 'CategoryProducts'>>();
-  const id = selectedCategory?.categoryId ?? categoryId;
-  useEffect(() => {
-    if (id !== categoryId) navigation.setParams({ categoryId: id });
-  }, [navigation, id, categoryId]);
-}
-
 /** The products of a category, and the way down into those below it. */
 export default function CategoryProducts() {
   useSlice('categoryProducts', categoryProductsReducer);
@@ -54,12 +45,11 @@ export default function CategoryProducts() {
   const { params } = useRoute<RouteProp<MainRoutes, 'CategoryProducts'>>();
   const { category, depth, list, viewType, more } = useCategoryLevels(params);
   useLevelsBack(depth);
-  useNamedAddress(params);
   return (
     <ScrolledContainer containerStyle={{ paddingTop: 0 }}>
       {category && <Title category={category} />}
       <ProductList
-        // Each level starts at its own top.
+        // A new list for each level, so that it starts scrolled to its top.
         key={depth}
         list={list}
         viewType={viewType}

@@ -1,5 +1,5 @@
 import { useDeferredValue, useEffect } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   useIsFocused,
   useNavigation,
@@ -8,13 +8,13 @@ import {
   type RouteProp,
 } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
-import { AppForceUpdateModal } from '#/components/app-force-update-modal';
-import { AppUpdateModal } from '#/components/app-update-modal';
+import { HeaderHome, ScrolledContainer } from '#/components/basic';
+import { AppForceUpdateModal, AppUpdateModal, Overlay } from '#/components/composite';
 import { FailureNote } from '#/components/failure-note';
-import { Overlay } from '#/components/overlay';
+import { AppRatingModal } from '#/components/feature';
 import { RefreshControl } from '#/components/refresh-control';
-import { ScrolledContainer } from '#/components/scrolled-container';
 import { SearchEntry } from '#/components/search-entry';
+import { Spinner } from '#/components/spinner';
 import { useEver } from '#/components/use-ever';
 import { adjustEvent } from '#/core/base/constants';
 import { navigate } from '#/core/navigation/navigation-service';
@@ -27,13 +27,10 @@ import { webEngageLogEvent } from '#/device/marketing';
 import { NewNotificationActions } from '#/device/notifications/notification-slice';
 import { useAppVisitCount } from '#/device/use-app-visit-count';
 import { useInAppRating } from '#/device/use-in-app-rating';
-import { AppRatingModal } from '#/features/browse/components/app-rating-modal';
-import { HeaderHome } from '#/features/browse/components/header-home';
 import { HomeActions } from '#/features/browse/state/home-slice';
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import shippingOptionsStateSelector from '#/features/sell/state/shipping-options-selectors';
 import { ShippingOptionsActions } from '#/features/sell/state/shipping-options-slice';
-import { Colors } from '#/theme/colors';
 import { moderateScale } from '#/theme/scale';
 import { listedSections } from './home-sections';
 import { useHomeFeed, useUpdatePrompts } from './use-home-feed';
@@ -109,15 +106,15 @@ function Feed() {
       {sections.slice(0, drawn).map(({ key, component: Section }) => (
         <Section key={key} />
       ))}
-      <View style={styles.footer}>{isLoading && <ActivityIndicator color={Colors.primaryColor} />}</View>
+      <View style={styles.footer}>{isLoading && <Spinner />}</View>
     </ScrollView>
   );
 }
 
-/** What home may have to ask: each is drawn from the first time that it is needed. */
+/** The windows that home may open by itself. None of them costs time before it is needed. */
 function Prompts() {
   const { offer, order } = useUpdatePrompts();
-  // A link or a reload may have opened another page above home, which is none to rate.
+  // A link or a reload may have opened another page above home. The question for a rating waits until home shows.
   const isFocused = useIsFocused();
   const { isAppRatingModalVisible, setIsAppRatingModalVisible } = useAppVisitCount();
   const isRating = isAppRatingModalVisible && isFocused;

@@ -2,17 +2,15 @@ import type { ComponentType } from 'react';
 import { createSelector } from 'reselect';
 import {
   HomeAuthenticList,
+  HomeBanners,
+  HomeBrands,
   HomeCategoryProductList,
+  HomeCategorySection,
   HomeDiscountedSection,
   HomeFeaturedProducts,
   HomePromotionalProductList,
   LatestProductList,
-} from '#/features/browse/components/home-product-lists';
-import {
-  HomeBanners,
-  HomeBrands,
-  HomeCategoryAndBrandSection,
-} from '#/features/browse/components/home-settings-sections';
+} from '#/components/feature';
 import { homeRootSelector } from '#/features/browse/state/home-selectors';
 import type { HomeState } from '#/features/browse/state/home-slice';
 
@@ -27,7 +25,7 @@ export interface HomeSection {
 const homeSections: HomeSection[] = [
   {
     key: 'categories',
-    component: HomeCategoryAndBrandSection,
+    component: HomeCategorySection,
     isListed: ({ categoriesData, hasFailed }) => !!categoriesData || !hasFailed,
   },
   { key: 'banners', component: HomeBanners },
@@ -46,7 +44,7 @@ const homeSections: HomeSection[] = [
   {
     key: 'discounted',
     component: HomeDiscountedSection,
-    // One alone is no selection.
+    // A single product would look lost under a heading of its own.
     isListed: (feed) => (feed.discountedData?.length ?? 0) > 1,
   },
   {

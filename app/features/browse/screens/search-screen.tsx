@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Loader, ScrolledContainer, TabButton, VarkooDivider } from '#/components/basic';
 import { SearchBar, SearchByCategorySection, VerticalUserList } from '#/components/composite';
+import { FailureNote } from '#/components/failure-note';
 import { adjustEvent } from '#/core/base/constants';
 import { useCountryCode } from '#/core/preference/use-country-code';
 import { useSlice } from '#/core/store/use-slice';
@@ -24,11 +25,12 @@ export default function Search() {
   useSlice('search', searchReducer);
   const dispatch = useDispatch();
   const country = useCountryCode();
-  const { searchValue, productData, isWithoutProducts, categoryData, isFindingUsers, isLoading } =
+  const { searchValue, productData, isWithoutProducts, categoryData, isFindingUsers, isLoading, hasFailed } =
     useSelector(searchRootSelector);
   const sellers = useSelector(sellersOf);
   const [tab, setTab] = useState<Tab>('products');
 
+  const loadCategories = () => dispatch(SearchActions.categoryRequest());
   useLayoutEffect(() => {
     dispatch(SearchActions.categoryRequest());
   }, [dispatch, country]);
@@ -81,7 +83,9 @@ export default function Search() {
                 </View>
               ))}
             </View>
-            {tab === 'products' ? (
+            {hasFailed[tab] ? (
+              <FailureNote onRetry={() => find(searchValue)} />
+            ) : tab === 'products' ? (
               <FoundProducts {...{ searchValue, isWithoutProducts }} products={productData} />
             ) : (
               <VerticalUserList data={sellers} searchValue={searchValue} isLoading={isFindingUsers} />
@@ -89,7 +93,12 @@ export default function Search() {
           </>
         )}
         <VarkooDivider marginStyle={styles.divider} />
-        {tab === 'products' && <SearchByCategorySection data={categoryData} />}
+        {tab === 'products' &&
+          (hasFailed.categories && categoryData.length === 0 ? (
+            <FailureNote onRetry={loadCategories} />
+          ) : (
+            <SearchByCategorySection data={categoryData} />
+          ))}
       </ScrollView>
       <Loader isVisible={isLoading} />
     </ScrolledContainer>

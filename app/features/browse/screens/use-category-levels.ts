@@ -58,7 +58,7 @@ export function useCategoryLevels({ selectedCategory, categoryId }: MainRoutes['
     const level = shown().categoryDataStack.at(-1);
     if (!level) return;
     if (listedBy.current !== filter) {
-      // The level gives way to itself, so that nothing of its old list stays.
+      // Another filter was applied. A level that is taken away and put back has lost its old list.
       dispatch(Actions.pop());
       dispatch(Actions.pushCategory(level));
     }

@@ -1,16 +1,13 @@
 import type { PropsWithChildren } from 'react';
 import { act, renderHook } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { PreferenceActions } from '#/core/preference/preference-slice';
-import type { CountryRecord } from '#/core/records';
 import { RootScreenActions } from '#/core/session/root-slice';
-import { createStore } from '#/core/store/store';
 import { startHomeEarly } from '#/features/browse/state/early-start';
-import { settled, startServer } from '#/testing/server';
+import { startApp } from '#/testing/app';
+import { countryRecord } from '#/testing/records';
 import { comparableVersion, useHomeFeed } from './use-home-feed';
-
-afterEach(() => vi.unstubAllGlobals());
 
 it.each([
   ['1.4.2', '1.4.2'],
@@ -25,16 +22,11 @@ it.each([
   ['nothing was asked for at the start', null, ['KW', 'SA']],
 ])('loads the feed once for each country when %s', async (_, opensIn, expected) => {
   const asked: unknown[] = [];
-  startServer({
-    'GET api/Settings/home': ({ query }: { query: URLSearchParams }) => asked.push(query.get('country')),
+  const { store, dispatch } = await startApp({
+    answers: { 'GET api/Settings/home': ({ query }) => asked.push(query.get('country')) },
   });
-  const { store, persistor } = createStore();
-  await persistor.ready;
   const choose = (alpha2Code: string) =>
-    act(async () => {
-      store.dispatch(PreferenceActions.selectedCountry({ id: alpha2Code, alpha2Code } as CountryRecord));
-      await settled();
-    });
+    act(() => dispatch(PreferenceActions.selectedCountry(countryRecord(alpha2Code))));
   await choose('KW');
   if (opensIn) {
     store.dispatch(RootScreenActions.restoreAnon(true));

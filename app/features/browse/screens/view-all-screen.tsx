@@ -22,7 +22,7 @@ import { ProductList } from '#/features/product/components/product-list';
 
 const appliedFilter = selectSelectedFilterData();
 
-/** Leaves no filter behind. */
+/** Takes the applied filter away when the screen closes, so that no other list is narrowed by it. */
 function useFilterEnd() {
   const dispatch = useDispatch();
   const applied = useSelector(appliedFilter);
@@ -38,7 +38,7 @@ export default function ViewAll() {
   const dispatch = useDispatch();
   const { params } = useRoute<RouteProp<MainRoutes, 'ViewAllScreen'>>();
   const { type, filter = false, categoryId } = params;
-  // An address has room for one id, whatever the list is of.
+  // A link has a single id, called `categoryId`, also where the list needs the id of a seller or a product.
   const { sellerId = categoryId, productId = categoryId, promotionalCategoryId = categoryId } = params;
   const ids = [sellerId, productId, categoryId, promotionalCategoryId] as const;
   const ownFilter = useOwnFilter();

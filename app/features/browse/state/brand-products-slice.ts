@@ -22,7 +22,7 @@ export interface BrandProductsState extends Omit<PagedState, 'isLastItem'> {
   isFiltering: boolean;
   /** The filter that the list was started with. Its next pages carry it too. */
   queryParams: AppliedFilter | null;
-  /** The brand or tag whose products these are. */
+  /** The brand or tag whose products these are, and the filter that they have passed. */
   owner: string | null;
 }
 
@@ -74,7 +74,8 @@ export const brandList = pagedList<BrandProductsState, ProductRecord>(
 );
 
 /** The owner of a list: brands and tags can have the same ids. */
-export const brandOwner = (brandId: Id) => `brand ${brandId}`;
+export const brandOwner = (brandId: Id, filter: AppliedFilter | null = null) =>
+  `brand ${brandId} ${JSON.stringify(filter)}`;
 export const tagOwner = (tagId: Id) => `tag ${tagId}`;
 
 const unfiltered = { viewType: 'grid', queryParams: null } as const;
@@ -91,7 +92,7 @@ export const brandProductsReducer = createReducer(initalState, BrandProductsActi
     ...unfiltered,
   }),
   brandProductFilterRequest: (state, { brandId, queryParams }) => ({
-    ...brandList.filter(state, brandOwner(brandId)),
+    ...brandList.filter(state, brandOwner(brandId, queryParams)),
     viewType: 'grid',
     queryParams,
   }),

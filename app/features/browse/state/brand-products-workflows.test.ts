@@ -1,12 +1,9 @@
-import { afterEach, expect, it, vi } from 'vitest';
-import { PreferenceActions } from '#/core/preference/preference-slice';
-import type { AppliedFilter, CountryRecord, ProductRecord } from '#/core/records';
-import { createStore } from '#/core/store/store';
-import { refusal, settled, startServer } from '#/testing/server';
+import { expect, it } from 'vitest';
+import type { AppliedFilter, ProductRecord } from '#/core/records';
+import { startApp } from '#/testing/app';
+import { refusal } from '#/testing/server';
 import { brandProductsRootSelector } from './brand-products-selectors';
 import { BrandProductsActions as Actions, brandProductsReducer } from './brand-products-slice';
-
-afterEach(() => vi.unstubAllGlobals());
 
 const filter: AppliedFilter = {
   order: 'price_LH',
@@ -21,28 +18,27 @@ const products = (count: number, from = 0) =>
 /** A brand of 13 products and a tag of 3, in Kuwait. `queries` holds what the brand's pages were asked with. */
 async function start() {
   const queries: Record<string, string>[] = [];
-  const server = startServer({
-    'GET api/Products/brands/b/products': ({ query }: { query: URLSearchParams }) => {
-      queries.push(Object.fromEntries(query));
-      const { offset } = JSON.parse(query.get('filter') ?? '');
-      return products(Math.min(10, Math.max(0, 13 - offset)), offset);
+  const app = await startApp({
+    answers: {
+      'GET api/Products/brands/b/products': ({ query }) => {
+        queries.push(Object.fromEntries(query));
+        const { offset } = JSON.parse(query.get('filter') ?? '');
+        return products(Math.min(10, Math.max(0, 13 - offset)), offset);
+      },
+      'GET api/Products/tags/t/products': products(3),
+      'POST api/Users/u/product/p1/add-favourite': refusal(500, 'Full'),
     },
-    'GET api/Products/tags/t/products': products(3),
-    'POST api/Users/u/product/p1/add-favourite': refusal(500, 'Full'),
+    slices: { brandProducts: brandProductsReducer },
+    user: { id: 'u' },
+    country: 'KW',
   });
-  const { store, persistor } = createStore();
-  await persistor.ready;
-  store.injectReducer('brandProducts', brandProductsReducer);
-  store.dispatch(PreferenceActions.selectedCountry({ id: 'c1', alpha2Code: 'KW' } as CountryRecord));
   return {
-    ...server,
+    ...app,
     queries,
-    list: () => brandProductsRootSelector(store.getState() as never),
+    list: () => app.read(brandProductsRootSelector),
+    /** Each action waits for the answer to the one before. */
     async dispatch(...actions: { type: string }[]) {
-      for (const action of actions) {
-        store.dispatch(action);
-        await settled();
-      }
+      for (const action of actions) await app.dispatch(action);
     },
   };
 }

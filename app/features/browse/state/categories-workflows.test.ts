@@ -1,14 +1,12 @@
-import { afterEach, describe, expect, it, vi } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import type { CategoryNodeRecord } from '#/core/records';
-import { createStore } from '#/core/store/store';
-import { refusal, settled, startServer, type Answer } from '#/testing/server';
+import { startApp } from '#/testing/app';
+import { refusal, type Answer } from '#/testing/server';
 import { categoriesRootSelector } from './categories-selectors';
 import { CategoriesActions, categoriesReducer } from './categories-slice';
 import { searchCategories } from './category-search';
 import { selectCategoryRootSelector } from './select-category-selectors';
 import { SelectCategoryActions, selectCategoryReducer } from './select-category-slice';
-
-afterEach(() => vi.unstubAllGlobals());
 
 const node = (name: string, ...children: CategoryNodeRecord[]): CategoryNodeRecord => ({
   data: { id: name, name },
@@ -20,19 +18,15 @@ const tree = [
   node('Pottery'),
 ];
 
-function start(answers: Record<string, Answer>) {
-  const server = startServer(answers);
-  const { store } = createStore();
-  store.injectReducer('categories', categoriesReducer);
-  store.injectReducer('selectCategory', selectCategoryReducer);
+async function start(answers: Record<string, Answer>) {
+  const app = await startApp({
+    answers,
+    slices: { categories: categoriesReducer, selectCategory: selectCategoryReducer },
+  });
   return {
-    ...server,
-    categories: () => categoriesRootSelector(store.getState() as never),
-    picker: () => selectCategoryRootSelector(store.getState() as never),
-    async dispatch(action: { type: string }) {
-      store.dispatch(action);
-      await settled();
-    },
+    ...app,
+    categories: () => app.read(categoriesRootSelector),
+    picker: () => app.read(selectCategoryRootSelector),
   };
 }
 
@@ -55,7 +49,7 @@ it.each([
   ['an answer that is no tree', { data: [] }],
   ['no answer', () => Promise.reject(new TypeError('Failed to fetch'))],
 ])('the tree ends its loader after %s, and can be asked for again', async (_, failure) => {
-  const { answers, categories, dispatch } = start({ 'GET api/Products/categories/tree': failure });
+  const { answers, categories, dispatch } = await start({ 'GET api/Products/categories/tree': failure });
   await dispatch(CategoriesActions.categoryTreeRequest());
   expect(categories()).toMatchObject({ isLoading: false, hasFailed: true });
   answers['GET api/Products/categories/tree'] = tree;
@@ -64,8 +58,8 @@ it.each([
 });
 
 it('the picker never offers the children of another category', async () => {
-  const { dispatch, picker } = start({
-    'GET api/Products/categories/Home/tree': tree[0],
+  const { dispatch, picker } = await start({
+    'GET api/Products/categories/Home/tree': { ...tree[0], children: [null, ...tree[0].children] },
     'GET api/Products/categories/Pottery/tree': refusal(500, 'Too busy'),
   });
   await dispatch(SelectCategoryActions.subCategoryRequest('Home'));

@@ -61,7 +61,7 @@ export const categoryProductList = pagedList<CategoryProductsState, ProductRecor
 
 type Stacks = Pick<CategoryProductsState, 'categoryDataStack' | 'productDataStack' | 'pagingStack'>;
 
-/** Brings the last level to the screen. The request of the one that stood there is void. */
+/** Shows the last level. Whatever was still loading belonged to the level shown before, so no loader runs. */
 function show(stacks: Stacks) {
   const level = stacks.categoryDataStack.length - 1;
   const productList = stacks.productDataStack[level] ?? [];
@@ -75,7 +75,7 @@ function show(stacks: Stacks) {
   };
 }
 
-/** Keeps what came for the level on screen at that level. */
+/** Applies a change to the level on screen, and stores its products and paging for the way back to it. */
 function keep(state: CategoryProductsState, change: Partial<CategoryProductsState>) {
   const { categoryDataStack, productDataStack, pagingStack, productList, isLastItem, query } = {
     ...state,

@@ -1,35 +1,34 @@
-import { afterEach, describe, expect, it, vi } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import type { SelectedCategory } from '#/core/records';
-import { createStore } from '#/core/store/store';
-import { later, refusal, settled, startServer, type Answer } from '#/testing/server';
+import { startApp } from '#/testing/app';
+import { later, refusal, settled, type Answer } from '#/testing/server';
 import { categoryProductsRootSelector } from './category-products-selectors';
 import { CategoryProductsActions as Actions, categoryProductsReducer } from './category-products-slice';
-
-afterEach(() => vi.unstubAllGlobals());
 
 const audio: SelectedCategory = { categoryId: 'audio', categoryName: 'Audio', categoryHasChild: true };
 const radios: SelectedCategory = { categoryId: 'radios', categoryName: 'Radios' };
 const search = 'GET api/Products/search';
 
 /** A shop that holds this many products of each category; `asked` lists each page it was asked for. */
-function start(counts: Record<string, number>, answers: Record<string, Answer> = {}) {
+async function start(counts: Record<string, number>, answers: Record<string, Answer> = {}) {
   const asked: string[] = [];
-  const { answers: given } = startServer({
-    [search]: ({ query }: { query: URLSearchParams }) => {
-      const category = query.get('categories') ?? '';
-      const offset = Number(query.get('offset'));
-      asked.push(`${category} ${offset}`);
-      const count = Math.min(20, counts[category] - offset);
-      return Array.from({ length: count }, (_, index) => ({ id: `${category} ${offset + index}` }));
+  const app = await startApp({
+    answers: {
+      [search]: ({ query }) => {
+        const category = query.get('categories') ?? '';
+        const offset = Number(query.get('offset'));
+        asked.push(`${category} ${offset}`);
+        const count = Math.min(20, counts[category] - offset);
+        return Array.from({ length: count }, (_, index) => ({ id: `${category} ${offset + index}` }));
+      },
+      ...answers,
     },
-    ...answers,
+    slices: { categoryProducts: categoryProductsReducer },
   });
-  const { store } = createStore();
-  store.injectReducer('categoryProducts', categoryProductsReducer);
-  const state = () => categoryProductsRootSelector(store.getState() as never);
+  const state = () => app.read(categoryProductsRootSelector);
   return {
+    ...app,
     asked,
-    answers: given,
     state,
     /** The level on screen: its title, how many products it shows, and whose. */
     level() {
@@ -37,10 +36,6 @@ function start(counts: Record<string, number>, answers: Record<string, Answer> =
       return [categoryDataStack.at(-1)?.categoryName, productList.length, productList[0]?.id, isLastItem];
     },
     more: () => Actions.paginatedCategoryProductRequest(state().query!),
-    async dispatch(...actions: { type: string }[]) {
-      for (const action of actions) store.dispatch(action);
-      await settled();
-    },
   };
 }
 const query = ({ categoryId }: SelectedCategory) => ({ categories: [categoryId] });
@@ -51,7 +46,7 @@ const enter = (category: SelectedCategory) => [
 
 describe('the levels of a category list', () => {
   it('come back as they were left, and go on from there', async () => {
-    const { asked, dispatch, level, more } = start({ audio: 45, radios: 3 });
+    const { asked, dispatch, level, more } = await start({ audio: 45, radios: 3 });
     await dispatch(...enter(audio));
     await dispatch(more());
     await dispatch(...enter(radios));
@@ -88,7 +83,7 @@ describe('the levels of a category list', () => {
     ],
     ['a page of a closed list', (more) => [more()], [Actions.categoryProductReset()], closed],
   ])('drop %s', async (_, late, next, expected) => {
-    const { answers, dispatch, level, more, state } = start({ audio: 45, radios: 3 });
+    const { answers, dispatch, level, more, state } = await start({ audio: 45, radios: 3 });
     await dispatch(...enter(audio));
     const shop = answers[search];
     const { answer, wait } = later<object[]>();
@@ -103,7 +98,7 @@ describe('the levels of a category list', () => {
   });
 
   it('know which of them has no list yet', async () => {
-    const { dispatch, level, state } = start({ audio: 45, radios: 3 });
+    const { dispatch, level, state } = await start({ audio: 45, radios: 3 });
     await dispatch(...enter(audio), ...enter(radios));
     expect(state().productDataStack).toEqual([null, expect.objectContaining({ length: 3 })]);
     await dispatch(Actions.pop());
@@ -111,7 +106,7 @@ describe('the levels of a category list', () => {
   });
 
   it('keep their products when a page fails, and end the loader', async () => {
-    const { answers, dispatch, level, more, state } = start({ audio: 45 });
+    const { answers, dispatch, level, more, state } = await start({ audio: 45 });
     await dispatch(...enter(audio));
     answers[search] = refusal(500, 'Too busy');
     await dispatch(more());
@@ -126,8 +121,9 @@ describe('a linked category', () => {
     ['opens with its name', record, { ...audio, categoryName: 'Sound', categoryNameI18n: { en: 'Sound' } }],
     ['opens nothing when it is unknown', refusal(404), undefined],
     ['opens nothing for an answer that is none', null, undefined],
+    ['opens nothing for a record without an id, which would list every product', {}, undefined],
   ])('%s', async (_, answer, category) => {
-    const { dispatch, state } = start({}, { 'GET api/Products/categories/audio': answer });
+    const { dispatch, state } = await start({}, { 'GET api/Products/categories/audio': answer });
     await dispatch(Actions.linkedCategoryRequest('audio'));
     expect(state().categoryDataStack).toEqual(category ? [category] : []);
     expect(state().isLoading).toBe(false);

@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 import { on, watcher, type Workflow } from '#/core/base/workflows';
-import { isUnknown, recordAnswer, serverMessage } from '#/core/http/response';
+import { isUnknown, recordWith, serverMessage } from '#/core/http/response';
 import { endPage, pageWorkers } from '#/core/page-workers';
 import type { ProductSearchQuery } from '#/core/records';
 import { getCategoryService } from '#/core/services/products';
@@ -28,13 +28,13 @@ function* paginatedProductSaga({ payload }: PageRequest): Workflow {
 }
 
 function* linkedCategorySaga({ categoryId }: ReturnType<typeof Actions.linkedCategoryRequest>): Workflow {
-  const answer = recordAnswer(yield* call(getCategoryService, categoryId));
+  const answer = recordWith('id')(yield* call(getCategoryService, categoryId));
   if (answer.ok) yield* put(Actions.pushCategory(linkedCategory(answer.data)));
   else if (isUnknown(answer)) yield* put(Actions.categoryProductRequestSuccess([]));
   else yield* put(failed(serverMessage(answer)));
 }
 
-/** The list asks for its first page once the filter is applied. A second one beside it would be wasted. */
+/** Loads nothing: the screen asks for the first page by itself as soon as the filter is applied. */
 function* categoryProductSagaFilter(): Workflow {
   yield* put(failed());
 }
@@ -46,7 +46,7 @@ export const categoryProductsRootSagaWatcher = watcher(
       on(Actions.linkedCategoryRequest, linkedCategorySaga, thrown),
     ],
     next: on(Actions.paginatedCategoryProductRequest, paginatedProductSaga, thrown),
-    // No page belongs to the level that comes to the front after it was asked for.
+    // When another level is shown, a page that is still on its way must not be added to it.
     reset: [Actions.pushCategory, Actions.pop, Actions.categoryProductReset],
   }),
   on(Actions.categoryProductFiltersRequest, categoryProductSagaFilter),

@@ -1,3 +1,4 @@
+import { itemsOf } from '#/core/base/items-of';
 import type { CategoryNodeRecord } from '#/core/records';
 
 /**
@@ -8,7 +9,7 @@ export function searchCategories(tree: CategoryNodeRecord[], keyword: string): C
   if (keyword === '') return tree;
   const wanted = keyword.toUpperCase();
   return tree.flatMap((node) => {
-    const children = searchCategories(node.children ?? [], keyword);
+    const children = searchCategories(itemsOf(node.children), keyword);
     const isFound = children.length > 0 || node.data.name.toUpperCase().includes(wanted);
     return isFound ? [{ ...node, children }] : [];
   });

@@ -11,8 +11,8 @@ type Used = 'getState' | 'dispatch' | 'subscribe';
 const isOnBoarded = selectOnBoarding();
 let underWay: { market?: string } | null = null;
 
-/** A few frames: longer than a near server takes, and shorter than anybody notices. */
-const patience = 60;
+/** How many milliseconds home may wait for its products. A near server takes less, and nobody notices so few. */
+const longestWait = 60;
 
 /**
  * Asks for the feed before the first screen is drawn; only the first run opens with another one. Drawing it once
@@ -29,7 +29,7 @@ export function startHomeEarly({ getState, dispatch, subscribe }: Pick<Store<obj
       stopListening();
       drawHome();
     };
-    const timer = setTimeout(end, patience);
+    const timer = setTimeout(end, longestWait);
     const stopListening = subscribe(() => {
       const { featuredData, categoriesData } = homeRootSelector(getState() as StoreState);
       if (featuredData.length > 0 && categoriesData) end();

@@ -6,6 +6,7 @@ export const filterRootSelector = sliceSelector('filter', initalState);
 
 export const selectIsLoading = fieldSelector(filterRootSelector, 'isLoading');
 export const selectErrorMessage = fieldSelector(filterRootSelector, 'errorMessage');
+export const selectRequests = fieldSelector(filterRootSelector, 'requests');
 export const selectCategoryData = fieldSelector(filterRootSelector, 'categoryData');
 export const selectSelectedCategoryData = fieldSelector(filterRootSelector, 'selectedCategoryData');
 export const selectBrandData = fieldSelector(filterRootSelector, 'brandData');
@@ -22,6 +23,7 @@ export const selectSortBy = fieldSelector(filterRootSelector, 'sortBy');
 export const filterStateSelector = createStructuredSelector({
   isLoading: selectIsLoading(),
   errorMessage: selectErrorMessage(),
+  requests: selectRequests(),
   categoryData: selectCategoryData(),
   selectedCategoryData: selectSelectedCategoryData(),
   brandData: selectBrandData(),

@@ -6,9 +6,15 @@ import type { AppliedFilter, BrandRecord, CategoryRecord, ItemCondition } from '
 /** The two ends of the price slider, in the currency of the chosen country. */
 export type PriceRange = [low: number, high: number];
 
+/** What the user chooses from, each on a sheet of its own. */
+export type ChoiceList = 'categories' | 'brands' | 'conditions';
+
 export interface FilterState {
+  /** One of the lists is on its way. The first that comes ends it for all. */
   isLoading: boolean;
   errorMessage: string | null;
+  /** How the last request for each list stands. A list that has come is not named. */
+  requests: Partial<Record<ChoiceList, 'running' | 'failed'>>;
   categoryData: CategoryRecord[];
   selectedCategoryData: CategoryRecord[];
   brandData: BrandRecord[];
@@ -40,6 +46,7 @@ const nothingChosen = {
 export const initalState: FilterState = {
   isLoading: false,
   errorMessage: null,
+  requests: {},
   categoryData: [],
   brandData: [],
   itemConditionData: [],
@@ -57,7 +64,7 @@ export const { Creators: FilterActions, Types: FilterTypes } = createActions({
   brandRequestSuccess: (data: BrandRecord[]) => ({ data }),
   itemConditionRequest: request,
   itemConditionRequestSuccess: (data: ItemCondition[]) => ({ data }),
-  filterRequestFail: (errorMessage?: string) => ({ errorMessage }),
+  filterRequestFail: (errorMessage: string | undefined, list: ChoiceList) => ({ errorMessage, list }),
   setSortBy: (payload: string) => ({ payload }),
   toggleHideSoldOut: checked,
   toggleDiscountedItem: checked,
@@ -70,16 +77,30 @@ export const { Creators: FilterActions, Types: FilterTypes } = createActions({
   applyFilter: (body: AppliedFilter) => ({ body }),
 });
 
-const loading = () => ({ isLoading: true });
+const asked =
+  (list: ChoiceList) =>
+  ({ requests }: FilterState) =>
+    ({ isLoading: true, requests: { ...requests, [list]: 'running' } }) as const;
+const there = ({ requests }: FilterState, list: ChoiceList) => ({
+  isLoading: false,
+  requests: { ...requests, [list]: undefined },
+});
 
 const change = createReducer(initalState, FilterActions, {
-  filterCategoryRequest: loading,
-  filterCategoryRequestSuccess: (_, { data }) => ({ categoryData: data, isLoading: false }),
-  brandRequest: loading,
-  brandRequestSuccess: (_, { data }) => ({ brandData: data, isLoading: false }),
-  itemConditionRequest: loading,
-  itemConditionRequestSuccess: (_, { data }) => ({ itemConditionData: data, isLoading: false }),
-  filterRequestFail: (_, { errorMessage }) => ({ errorMessage: errorMessage ?? null, isLoading: false }),
+  filterCategoryRequest: asked('categories'),
+  filterCategoryRequestSuccess: (state, { data }) => ({ ...there(state, 'categories'), categoryData: data }),
+  brandRequest: asked('brands'),
+  brandRequestSuccess: (state, { data }) => ({ ...there(state, 'brands'), brandData: data }),
+  itemConditionRequest: asked('conditions'),
+  itemConditionRequestSuccess: (state, { data }) => ({
+    ...there(state, 'conditions'),
+    itemConditionData: data,
+  }),
+  filterRequestFail: ({ requests }, { errorMessage, list }) => ({
+    errorMessage: errorMessage ?? null,
+    isLoading: false,
+    requests: { ...requests, [list]: 'failed' },
+  }),
   setSortBy: (_, { payload }) => ({ sortBy: payload }),
   toggleHideSoldOut: (_, { isChecked }) => ({ isHideSoldOut: isChecked }),
   toggleDiscountedItem: (_, { isChecked }) => ({ isDiscountedItem: isChecked }),
@@ -92,6 +113,6 @@ const change = createReducer(initalState, FilterActions, {
   applyFilter: (_, { body }) => ({ selectedFilterData: body }),
 });
 
-/** Brands, categories and prices are those of one country: with another one, nothing of them holds. */
+/** Brands, categories and prices differ between countries, so a change of the country empties the filter. */
 export const filterReducer: Reducer<FilterState> = (state, action) =>
   action.type === PreferenceTypes.SELECTED_COUNTRY ? initalState : change(state, action);

@@ -1,41 +1,30 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { PreferenceActions } from '#/core/preference/preference-slice';
 import type { CountryRecord } from '#/core/records';
-import { createStore } from '#/core/store/store';
-import { refusal, settled, startServer, type Answer } from '#/testing/server';
+import { startApp } from '#/testing/app';
+import { later, refusal, settled, type Answer } from '#/testing/server';
 import { appliedFilter, countChoices } from './applied-filter';
 import { filterStateSelector } from './filter-selectors';
 import { FilterActions as Actions, filterReducer } from './filter-slice';
 
-afterEach(() => vi.unstubAllGlobals());
-
 const one = [{ id: '1', name: 'One' }];
 const two = [...one, { id: '2', name: 'Two' }];
 
-function start(answers: Record<string, Answer>) {
-  const server = startServer(answers);
-  const { store } = createStore();
-  store.injectReducer('filter', filterReducer);
-  store.dispatch(PreferenceActions.selectedCountry({ id: 'c1', alpha2Code: 'KW' } as CountryRecord));
-  return {
-    ...server,
-    filter: () => filterStateSelector(store.getState() as never),
-    async dispatch(...actions: { type: string }[]) {
-      for (const action of actions) store.dispatch(action);
-      await settled();
-    },
-  };
+async function start(answers: Record<string, Answer>) {
+  const app = await startApp({ answers, slices: { filter: filterReducer }, country: 'KW' });
+  return { ...app, filter: () => app.read(filterStateSelector) };
 }
 
 it.each([
-  ['categories', Actions.filterCategoryRequest(), 'categoryData', 'country=KW&lang=en'],
-  ['brands', Actions.brandRequest(), 'brandData', 'country=KW'],
-  ['item-conditions', Actions.itemConditionRequest(), 'itemConditionData', 'lang=en'],
-] as const)('offers the %s, and keeps them when a later request fails', async (path, ask, field, query) => {
+  ['categories', Actions.filterCategoryRequest(), 'categoryData', 'country=KW&lang=en', 'categories'],
+  ['brands', Actions.brandRequest(), 'brandData', 'country=KW', 'brands'],
+  ['item-conditions', Actions.itemConditionRequest(), 'itemConditionData', 'lang=en', 'conditions'],
+] as const)('offers the %s, and keeps them when a later request fails', async (...row) => {
+  const [path, ask, field, query, list] = row;
   const call = `GET api/Products/${path}`;
   const asked: string[] = [];
-  const { dispatch, filter, answers } = start({
-    [call]: ({ query: given }: { query: URLSearchParams }) => {
+  const { dispatch, filter, answers } = await start({
+    [call]: ({ query: given }) => {
       asked.push(String(given));
       return one;
     },
@@ -45,13 +34,24 @@ it.each([
   answers[call] = refusal(500, 'Busy');
   await dispatch(ask);
   expect(filter()).toMatchObject({ [field]: one, isLoading: false, errorMessage: 'Busy' });
+  expect(filter().requests).toEqual({ [list]: 'failed' });
   answers[call] = () => Promise.reject(new Error('offline'));
   await dispatch(ask);
   expect(filter()).toMatchObject({ [field]: one, isLoading: false });
 });
 
+it('drops the brands of the old country that come after a change of it', async () => {
+  const late = later<object>();
+  const { dispatch, filter } = await start({ 'GET api/Products/brands': late.wait });
+  await dispatch(Actions.brandRequest());
+  await dispatch(PreferenceActions.selectedCountry({ id: 'c2' } as CountryRecord));
+  late.answer(two);
+  await settled();
+  expect(filter()).toMatchObject({ brandData: [], requests: {} });
+});
+
 it('sends what is chosen and nothing else, until all is reset', async () => {
-  const { dispatch, filter } = start({ 'GET api/Products/brands': two });
+  const { dispatch, filter } = await start({ 'GET api/Products/brands': two });
   expect(appliedFilter(filter())).toEqual({ categories: [], brands: [], itemConditions: [] });
   await dispatch(
     Actions.brandRequest(),

@@ -1,32 +1,48 @@
 import { call } from 'typed-redux-saga';
 import { audience } from '#/core/audience';
-import { on, unreported, watcher, type Workflow } from '#/core/base/workflows';
+import type { AnyAction } from '#/core/base/reducer';
+import { endedBy, on, unreported, watcher, type Workflow } from '#/core/base/workflows';
+import type { ApiResponse } from '#/core/http/response';
 import { endPage } from '#/core/page-workers';
+import { PreferenceTypes } from '#/core/preference/preference-slice';
 import { getBrandsService, getCategoriesService, getItemConditionService } from '#/core/services/products';
-import { FilterActions as Actions } from './filter-slice';
+import { FilterActions as Actions, type ChoiceList } from './filter-slice';
 
-const failed = Actions.filterRequestFail;
-
-function* categorySaga(): Workflow {
-  const answer = yield* call(getCategoriesService, yield* audience());
-  yield* endPage(answer, { loaded: Actions.filterCategoryRequestSuccess, failed });
+/** Loads what a sheet offers. What is on its way when the country changes is of the old country, and is dropped. */
+function choices<Item>(
+  list: ChoiceList,
+  request: Parameters<typeof on>[0],
+  ask: () => Workflow<ApiResponse<Item[]>>,
+  loaded: (data: Item[]) => AnyAction,
+) {
+  const failed = (errorMessage?: string) => Actions.filterRequestFail(errorMessage, list);
+  const load = function* (): Workflow {
+    yield* endPage(yield* call(ask), { loaded, failed });
+  };
+  return endedBy(
+    [PreferenceTypes.SELECTED_COUNTRY],
+    on(
+      request,
+      unreported(load, (error) => failed(String(error))),
+    ),
+  );
 }
 
-function* brandSaga(): Workflow {
+function* categorySaga() {
+  return yield* call(getCategoriesService, yield* audience());
+}
+
+function* brandSaga() {
   const { country } = yield* audience();
-  const answer = yield* call(getBrandsService, { country });
-  yield* endPage(answer, { loaded: Actions.brandRequestSuccess, failed });
+  return yield* call(getBrandsService, { country });
 }
 
-function* itemConditionSaga(): Workflow {
-  const answer = yield* call(getItemConditionService);
-  yield* endPage(answer, { loaded: Actions.itemConditionRequestSuccess, failed });
+function* itemConditionSaga() {
+  return yield* call(getItemConditionService);
 }
-
-const thrown = (error: unknown) => failed(String(error));
 
 export const filterRootSagaWatcher = watcher(
-  on(Actions.filterCategoryRequest, unreported(categorySaga, thrown)),
-  on(Actions.brandRequest, unreported(brandSaga, thrown)),
-  on(Actions.itemConditionRequest, unreported(itemConditionSaga, thrown)),
+  choices('categories', Actions.filterCategoryRequest, categorySaga, Actions.filterCategoryRequestSuccess),
+  choices('brands', Actions.brandRequest, brandSaga, Actions.brandRequestSuccess),
+  choices('conditions', Actions.itemConditionRequest, itemConditionSaga, Actions.itemConditionRequestSuccess),
 );

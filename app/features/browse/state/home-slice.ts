@@ -1,4 +1,5 @@
 import { createActions } from '#/core/base/actions';
+import { itemsOf } from '#/core/base/items-of';
 import { createReducer } from '#/core/base/reducer';
 import type {
   AppVersionStatus,
@@ -58,7 +59,7 @@ interface HomeFeed {
 export interface HomeState extends HomeFeed {
   /** The whole feed is loading. */
   isBottomLoaderVisible: boolean;
-  /** The feed has loaded without what always stands in it. */
+  /** The feed has loaded, but the categories or the latest products, which are always part of it, did not come. */
   hasFailed: boolean;
   /** A single section is loading. */
   isLoading: boolean;
@@ -112,7 +113,8 @@ export const { Creators: HomeActions, Types: HomeTypes } = createActions({
   homeRefreshFinished: () => ({}),
   showForceUpdateModal: shown,
   showUpdateModal: shown,
-  appVersion: (data: AppVersionQuery | AppVersionStatus) => ({ data }),
+  /** Home asks with a query. The workflow puts the marketplace's answer, marked as such, in the query's place. */
+  appVersion: (data: AppVersionQuery | AppVersionStatus, isAnswer = false) => ({ data, isAnswer }),
   deepLinkCategory: (id: Id) => ({ id }),
   deepLinkBrand: (id: Id) => ({ id }),
   homePageSettingRequest: () => ({}),
@@ -162,10 +164,10 @@ export const homeReducer = createReducer(initalState, HomeActions, {
   homePageSettingRequest: loading,
   homePageSettingRequestSuccess: (_, { data }) => ({
     isLoading: false,
-    bannerData: data.banners ?? [],
-    categoriesData: data.categories ?? [],
-    brandData: data.brands ?? [],
-    featuredCategoryProducts: data.featuredCategories ?? [],
+    bannerData: itemsOf(data.banners),
+    categoriesData: itemsOf(data.categories),
+    brandData: itemsOf(data.brands),
+    featuredCategoryProducts: itemsOf(data.featuredCategories),
   }),
   homeFeaturedCategoryProducts: (_, { data }) => ({ featuredProductsUnderCategory: data }),
   discountedRequest: loading,

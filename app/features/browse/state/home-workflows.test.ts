@@ -1,9 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { storageWrite } from '#/core/base/storage';
-import { PreferenceActions } from '#/core/preference/preference-slice';
-import type { CountryRecord } from '#/core/records';
-import { createStore } from '#/core/store/store';
-import { later, refusal, settled, startServer, type Answer } from '#/testing/server';
+import type { UserProfileRecord } from '#/core/records';
+import { startApp } from '#/testing/app';
+import { later, refusal, settled, type Answer } from '#/testing/server';
 import { homeRootSelector } from './home-selectors';
 import { HomeActions } from './home-slice';
 
@@ -21,24 +19,14 @@ const category = { id: 'c1', name: 'Bags', nameI18n: { ar: 'حقائب' }, child
 const settings = { banners: [{ id: 'b1' }], categories: [category], brands: [], featuredCategories: [] };
 const feed = { [searchCall]: [product], [authenticCall]: [], [promotionsCall]: [], [settingsCall]: settings };
 
-afterEach(() => {
-  vi.unstubAllGlobals();
-  localStorage.clear();
-  navigate.mockReset();
-});
+afterEach(() => void navigate.mockReset());
 
-async function start(answers: Record<string, Answer>) {
-  const server = startServer(answers);
-  const { store } = createStore();
-  await settled();
-  return {
-    ...server,
-    home: () => homeRootSelector(store.getState() as never),
-    async dispatch(action: { type: string }) {
-      store.dispatch(action);
-      await settled();
-    },
-  };
+async function start(
+  answers: Record<string, Answer>,
+  more: { user?: UserProfileRecord; country?: string } = {},
+) {
+  const app = await startApp({ answers, ...more });
+  return { ...app, home: () => app.read(homeRootSelector) };
 }
 
 it('fills each section with its own answer, and ends the loader with the last one', async () => {
@@ -57,21 +45,21 @@ it('fills each section with its own answer, and ends the loader with the last on
 it('loads the other sections when some fail, break or send nothing of use', async () => {
   const { dispatch, home } = await start({
     ...feed,
-    [searchCall]: ({ query }: { query: URLSearchParams }) =>
+    [searchCall]: ({ query }) =>
       query.has('featured') ? refusal(500, 'No') : query.has('discounted') ? { not: 'a list' } : [product],
-    [settingsCall]: { ...settings, banners: null, featuredCategories: [null] },
+    [settingsCall]: { ...settings, banners: null, brands: [null], featuredCategories: [null] },
   });
   await dispatch(HomeActions.homeScreenStartup());
-  expect(home()).toMatchObject({ isBottomLoaderVisible: false, bannerData: [], authenticData: [] });
+  expect(home()).toMatchObject({ isBottomLoaderVisible: false, bannerData: [], brandData: [] });
   expect(home()).toMatchObject({ featuredData: [], discountedData: null, latestData: [product] });
 });
 
 it('asks for the offers of the chosen country, one more than a strip shows', async () => {
   const asked: string[] = [];
-  const { dispatch } = await start({
-    [searchCall]: ({ query }: { query: URLSearchParams }) => asked.push(query.toString()) && [],
-  });
-  await dispatch(PreferenceActions.selectedCountry({ id: '1', alpha2Code: 'KW' } as CountryRecord));
+  const { dispatch } = await start(
+    { [searchCall]: ({ query }) => asked.push(query.toString()) && [] },
+    { country: 'KW' },
+  );
   await dispatch(HomeActions.latestRequest());
   expect(asked).toEqual(['order=latest&limit=8&offset=0&country=KW&lang=en']);
 });
@@ -80,8 +68,7 @@ it('keeps the featured categories in their order, without products where their s
   const featuredCategories = [category, { id: 'c2', name: 'Books' }];
   const { dispatch, home } = await start({
     [settingsCall]: { ...settings, featuredCategories },
-    [searchCall]: ({ query }: { query: URLSearchParams }) =>
-      query.get('categories') === 'c1' ? refusal(500) : [product],
+    [searchCall]: ({ query }) => (query.get('categories') === 'c1' ? refusal(500) : [product]),
   });
   await dispatch(HomeActions.homePageSettingRequest());
   expect(home().featuredProductsUnderCategory).toMatchObject([
@@ -116,12 +103,11 @@ it('asks nothing that needs a user for a guest', async () => {
 });
 
 it('takes an order away and closes the sheet once its rating is stored, and not before', async () => {
-  await storageWrite('userId', 'u1');
   const feedback = 'POST api/Users/u1/orders/o1/feedback';
-  const { dispatch, home, answers, bodies } = await start({
-    'GET api/Users/u1/unrate-orders': [{ id: 'o1' }, { id: 'o2' }],
-    [feedback]: refusal(400, 'Too late'),
-  });
+  const { dispatch, home, answers, bodies } = await start(
+    { 'GET api/Users/u1/unrate-orders': [{ id: 'o1' }, { id: 'o2' }], [feedback]: refusal(400, 'Too late') },
+    { user: { id: 'u1' } },
+  );
   const close = vi.fn();
   await dispatch(HomeActions.homeRatedOrderGetRequest());
   await dispatch(HomeActions.homeOrderRequest('o1', 4, 'Kind', close));
@@ -145,7 +131,7 @@ it('opens the list of a linked category or brand with its record, and none for a
   await dispatch(HomeActions.deepLinkBrand('b1'));
   const selectedCategory = { categoryId: 'c1', categoryName: 'Bags', categoryHasChild: true };
   expect(navigate.mock.calls).toMatchObject([
-    ['CategoryProducts', { selectedCategory }],
+    ['CategoryProducts', { selectedCategory, categoryId: 'c1' }],
     ['BrandProducts', { brandId: 'b1', brandName: 'Tamrella', filter: false }],
   ]);
 });
@@ -153,7 +139,7 @@ it('opens the list of a linked category or brand with its record, and none for a
 const query = { currentVersion: '2.0.1', os: 'android' };
 
 it('asks once about the installed version, even when the answer repeats the question', async () => {
-  const answer = { ...query, hasUpdate: true, forcedUpdate: false };
+  const answer = { ...query, newestVersion: '2.1' };
   const { dispatch, home, calls } = await start({ [versionCall]: answer });
   await dispatch(HomeActions.appVersion(query));
   expect(home().appVersion).toEqual(answer);

@@ -1,8 +1,9 @@
 import { all, call, put, select } from 'typed-redux-saga';
 import { HOME_PRODUCT_LIMIT } from '#/core/base/constants';
+import { itemsOf } from '#/core/base/items-of';
 import { storageRead } from '#/core/base/storage';
 import { attempt, on, watcher, type Workflow } from '#/core/base/workflows';
-import { listAnswer, recordAnswer, serverMessage, type ApiResponse } from '#/core/http/response';
+import { listAnswer, recordAnswer, recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
 import { localName } from '#/core/local-name';
 import { navigate } from '#/core/navigation/navigation-service';
 import { endPage } from '#/core/page-workers';
@@ -21,15 +22,17 @@ import {
 import { getTopSeller } from '#/core/services/sellers';
 import { getHomePageSettingsService } from '#/core/services/settings';
 import { getAppVersionService, getRecommendedService, getUnratedOrders } from '#/core/services/users';
+import { ownCall } from '#/core/session/own-call';
 import { i18n } from '#/i18n/i18n';
 import { selectHomeRefresh } from './home-selectors';
 import {
   HomeActions,
+  type AppVersionQuery,
   type FeaturedCategoryStrip,
   type PromotionalStrip,
   type TopSellerRecord,
 } from './home-slice';
-import { linkedCategory } from './selected-category';
+import { linkedCategory, listParams } from './selected-category';
 
 const isRefreshing = selectHomeRefresh();
 const failed = HomeActions.homeRequestFail;
@@ -40,7 +43,7 @@ function* audience() {
   return { country: yield* select(marketSelector), ...languageQuery() };
 }
 
-/** One more than a strip shows tells whether there are others. */
+/** One more than a strip shows: if it comes, the strip offers "view all". */
 const firstProducts = { limit: HOME_PRODUCT_LIMIT + 1, offset: 0 };
 
 function* search(query: ProductSearchQuery): Workflow<ApiResponse<ProductRecord[]>> {
@@ -68,13 +71,12 @@ function* authenticProductSaga(): Workflow {
 }
 
 function* recommendedSaga(): Workflow {
-  const userId = yield* call(storageRead<Id>, 'userId');
-  if (!userId) {
+  if (!(yield* call(storageRead<Id>, 'userId'))) {
     yield* put(HomeActions.recommendedRequestSuccess([]));
     return;
   }
-  const filter = JSON.stringify({ limit: firstProducts.limit });
-  const answer = yield* call(getRecommendedService, userId, { filter, ...(yield* audience()) });
+  const query = { filter: JSON.stringify({ limit: firstProducts.limit }), ...(yield* audience()) };
+  const answer = yield* ownCall((userId) => getRecommendedService(userId, query));
   yield* endPage(answer, { loaded: HomeActions.recommendedRequestSuccess, failed });
 }
 
@@ -100,7 +102,7 @@ function* homePageSettingSaga(): Workflow {
     return;
   }
   yield* put(HomeActions.homePageSettingRequestSuccess(answer.data));
-  const strips = (answer.data.featuredCategories ?? []).map(stripOf);
+  const strips = itemsOf(answer.data.featuredCategories).map(stripOf);
   yield* all(strips.map((strip) => attempt('Featured category', () => featuredProductsSagaSearch(strip))));
   yield* put(HomeActions.homeFeaturedCategoryProducts(strips));
 }
@@ -126,7 +128,7 @@ function* promotionalCatgoriesSaga(): Workflow {
   yield* put(HomeActions.setPromotionalCatProducts(strips));
 }
 
-/** What the feed loads when it starts: the first products first, then whatever stands at its top. */
+/** The requests of a start, in the order in which they are sent: what the user sees first comes first. */
 const sources = [
   featuredProductSaga,
   homePageSettingSaga,
@@ -151,12 +153,11 @@ function* topSellerSaga(): Workflow {
 
 /** The delivered orders whose sellers the user has not rated yet. */
 function* homeOrderRequest(): Workflow {
-  const userId = yield* call(storageRead<Id>, 'userId');
-  if (!userId) return;
-  const answer = yield* call(getUnratedOrders, userId);
-  // Who has signed out since must not leave orders behind for the next one.
-  if ((yield* call(storageRead<Id>, 'userId')) !== userId) return;
-  yield* endPage(answer, { loaded: HomeActions.homeOrderGetRequestSuccess, failed });
+  if (!(yield* call(storageRead<Id>, 'userId'))) return;
+  yield* endPage(yield* ownCall(getUnratedOrders), {
+    loaded: HomeActions.homeOrderGetRequestSuccess,
+    failed,
+  });
 }
 
 function* orderFeedbackFromHomeSaga({
@@ -165,37 +166,34 @@ function* orderFeedbackFromHomeSaga({
   comment,
   visibleFun,
 }: ReturnType<typeof HomeActions.homeOrderRequest>): Workflow {
-  const userId = yield* call(storageRead<Id>, 'userId');
-  const answer = userId && (yield* call(orderFeedbackService, userId, orderId, { rating, comment }));
-  if (answer && answer.ok) {
+  const answer = yield* ownCall((userId) => orderFeedbackService(userId, orderId, { rating, comment }));
+  if (answer.ok) {
     yield* put(HomeActions.homeOrderRated(orderId));
     yield* call(visibleFun);
   } else {
-    yield* put(HomeActions.homeOrderRatedFailed(answer ? serverMessage(answer) : undefined));
+    yield* put(HomeActions.homeOrderRatedFailed(serverMessage(answer)));
   }
 }
 
 /** A link carries an id alone; the list needs the name and whether there are sub-categories. */
 function* categoryDeepLinkSaga({ id }: { id: Id }): Workflow {
-  const answer = recordAnswer(yield* call(getCategoryService, id));
-  if (answer.ok) navigate('CategoryProducts', { selectedCategory: linkedCategory(answer.data) });
+  const answer = recordWith('id')(yield* call(getCategoryService, id));
+  if (answer.ok) navigate('CategoryProducts', listParams(linkedCategory(answer.data)));
 }
 
 function* brandDeepLinkSaga({ id }: { id: Id }): Workflow {
-  const answer = recordAnswer(yield* call(getBrandService, id));
+  const answer = recordWith('id')(yield* call(getBrandService, id));
   if (!answer.ok) return;
   const brandName = localName(answer.data, i18n.language);
   navigate('BrandProducts', { brandId: answer.data.id, brandName, filter: false });
 }
 
-/** Asks whether this version must or may be updated. The answer takes the question's place in the slice. */
-function* appVersionCheckSaga({ data }: ReturnType<typeof HomeActions.appVersion>): Workflow {
-  // An answer comes through here too, and it may repeat what was asked.
-  if ('hasUpdate' in data || 'forcedUpdate' in data) return;
-  const { currentVersion, os } = data;
-  if (!currentVersion || !os) return;
+/** Asks whether this version must or may be updated. The answer starts this worker too, and asks nothing. */
+function* appVersionCheckSaga({ data, isAnswer }: ReturnType<typeof HomeActions.appVersion>): Workflow {
+  const { currentVersion, os } = data as Partial<AppVersionQuery>;
+  if (isAnswer || !currentVersion || !os) return;
   const answer = recordAnswer(yield* call(getAppVersionService, { currentVersion, os }));
-  if (answer.ok) yield* put(HomeActions.appVersion(answer.data));
+  if (answer.ok) yield* put(HomeActions.appVersion(answer.data, true));
 }
 
 export const homeRootSagaWatcher = watcher(

@@ -15,6 +15,9 @@ import {
   type ViewType,
 } from '#/features/product/state/product-list-slice';
 
+/** What the search screen looks for: the first two by a keyword, the last at its opening. */
+type Sought = 'products' | 'users' | 'categories';
+
 export interface SearchState {
   /** What stands in the search field. */
   searchValue: string;
@@ -27,6 +30,8 @@ export interface SearchState {
   userList: UserSearchEntry[];
   /** The users of a new keyword are on their way. */
   isFindingUsers: boolean;
+  /** What did not come when it was last asked for. */
+  hasFailed: Record<Sought, boolean>;
   viewType: ViewType;
   /** The top level of the category tree. */
   categoryData: CategoryNodeRecord[];
@@ -43,6 +48,7 @@ export const initalState: SearchState = {
   isWithoutProducts: false,
   userList: [],
   isFindingUsers: false,
+  hasFailed: { products: false, users: false, categories: false },
   viewType: 'grid',
   categoryData: [],
   tagData: [],
@@ -57,7 +63,8 @@ export const { Creators: SearchActions, Types: SearchTypes } = createActions({
   searchProductRequestSuccess: (data: ProductRecord[]) => ({ data }),
   searchUserRequest: search,
   searchUserRequestSuccess: (data: UserSearchEntry[]) => ({ data }),
-  searchRequestFail: (errorMessage?: string) => ({ errorMessage }),
+  /** Tags and hearts fail without a word on the screen, and name nothing. */
+  searchRequestFail: (errorMessage?: string, sought?: Sought) => ({ errorMessage, sought }),
   ...viewTypeActions,
   categoryRequest: () => ({}),
   categoryRequestSuccess: (data: CategoryNodeRecord[]) => ({ data }),
@@ -67,22 +74,32 @@ export const { Creators: SearchActions, Types: SearchTypes } = createActions({
   searchToggleFavouriteRequest: favouriteToggle,
 });
 
+/** What an earlier keyword has found must not pass for what this one finds. */
+const withoutFinds: Record<Sought, Partial<SearchState>> = {
+  products: { productData: [] },
+  users: { userList: [], isFindingUsers: false },
+  categories: {},
+};
+const askedAnew = ({ hasFailed }: SearchState, sought: Sought) => ({
+  hasFailed: { ...hasFailed, [sought]: false },
+});
+
 export const searchReducer = createReducer(initalState, SearchActions, {
   ...viewTypeChanges,
-  searchProductRequest: () => ({ isWithoutProducts: false }),
+  searchProductRequest: (state) => ({ ...askedAnew(state, 'products'), isWithoutProducts: false }),
   searchProductRequestSuccess: (_, { data }) => ({
     productData: data,
     isWithoutProducts: data.length === 0,
     isLoading: false,
   }),
-  searchUserRequest: () => ({ isFindingUsers: true }),
+  searchUserRequest: (state) => ({ ...askedAnew(state, 'users'), isFindingUsers: true }),
   searchUserRequestSuccess: (_, { data }) => ({ userList: data, isFindingUsers: false, isLoading: false }),
-  searchRequestFail: (_, { errorMessage }) => ({
+  searchRequestFail: ({ hasFailed }, { errorMessage, sought }) => ({
     errorMessage: errorMessage ?? null,
-    isFindingUsers: false,
     isLoading: false,
+    ...(sought && { ...withoutFinds[sought], hasFailed: { ...hasFailed, [sought]: true } }),
   }),
-  categoryRequest: () => ({ isLoading: true }),
+  categoryRequest: (state) => ({ ...askedAnew(state, 'categories'), isLoading: true }),
   categoryRequestSuccess: (_, { data }) => ({ categoryData: data, isLoading: false }),
   tagRequestSuccess: (_, { data }) => ({ tagData: data, isLoading: false }),
   selectKeyword: (_, { value }) => ({ searchValue: value }),

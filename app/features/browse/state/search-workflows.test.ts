@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { createStore } from '#/core/store/store';
-import { refusal, startServer, type Answer } from '#/testing/server';
+import { startApp } from '#/testing/app';
+import { later, refusal, type Answer } from '#/testing/server';
 import { searchRootSelector, selectUserList } from './search-selectors';
 import { SearchActions as Actions, searchReducer } from './search-slice';
 
@@ -10,25 +10,25 @@ const tree = 'GET api/Products/categories/tree';
 const tags = 'GET api/Products/tags';
 
 beforeEach(() => void vi.useFakeTimers());
-afterEach(() => {
-  vi.useRealTimers();
-  vi.unstubAllGlobals();
-});
+afterEach(() => void vi.useRealTimers());
 
-function start(answers: Record<string, Answer>) {
+async function start(given: Record<string, Answer>, country?: string) {
   const keywords: (string | null)[] = [];
   const found = ({ query }: { query: URLSearchParams }) => {
     keywords.push(query.get('keywords'));
     return [{ id: query.get('keywords') }];
   };
-  const { calls } = startServer({ [products]: found, [users]: found, ...answers });
-  const { store } = createStore();
-  store.injectReducer('search', searchReducer);
+  const { store, read, calls, answers } = await startApp({
+    answers: { [products]: found, [users]: found, ...given },
+    slices: { search: searchReducer },
+    country,
+  });
   return {
+    answers,
     calls,
     keywords,
-    state: () => searchRootSelector(store.getState() as never),
-    sellers: () => selectUserList()(store.getState() as never),
+    state: () => read(searchRootSelector),
+    sellers: () => read(selectUserList()),
     dispatch: store.dispatch,
     type(text: string) {
       store.dispatch(Actions.searchProductRequest({ keywords: text }));
@@ -38,7 +38,7 @@ function start(answers: Record<string, Answer>) {
 }
 
 it('searches once for a word that is typed without a pause', async () => {
-  const { calls, keywords, state, type } = start({});
+  const { calls, keywords, state, type } = await start({});
   for (const text of ['c', 'ca', 'cam']) {
     type(text);
     await vi.advanceTimersByTimeAsync(450);
@@ -54,9 +54,8 @@ it('searches once for a word that is typed without a pause', async () => {
 });
 
 it('says that there is nothing only once the marketplace has said so', async () => {
-  const { state, type } = start({
-    [products]: ({ query }: { query: URLSearchParams }) =>
-      query.get('keywords') === 'xy' ? refusal(500) : [],
+  const { state, type } = await start({
+    [products]: ({ query }) => (query.get('keywords') === 'xy' ? refusal(500) : []),
   });
   for (const [text, isWithoutProducts] of [
     ['x', true],
@@ -69,12 +68,36 @@ it('says that there is nothing only once the marketplace has said so', async () 
   }
 });
 
+it('shows nothing of an earlier word when the search for the next one fails', async () => {
+  const late = later<Answer>();
+  const { answers, state, type } = await start({ [products]: [{ id: 'old' }], [users]: [{ id: 'old' }] });
+  type('bag');
+  await vi.advanceTimersByTimeAsync(600);
+  Object.assign(answers, { [products]: refusal(500), [users]: late.wait });
+  type('watch');
+  await vi.advanceTimersByTimeAsync(600);
+  expect(state()).toMatchObject({ productData: [], hasFailed: { products: true, users: false } });
+  expect(state().isFindingUsers).toBe(true);
+  late.answer(refusal(500));
+  await vi.advanceTimersByTimeAsync(100);
+  expect(state()).toMatchObject({ userList: [], isFindingUsers: false, hasFailed: { users: true } });
+  type('watches');
+  expect(state().hasFailed).toMatchObject({ products: false, users: false });
+});
+
+it('asks for the categories of the country, in no language', async () => {
+  const asked: string[] = [];
+  const { dispatch } = await start({ [tree]: ({ query }) => asked.push(String(query)) && [] }, 'KW');
+  dispatch(Actions.categoryRequest());
+  await vi.advanceTimersByTimeAsync(100);
+  expect(asked).toEqual(['country=KW']);
+});
+
 it('drops what an earlier word finds too late', async () => {
   let answer: (data: object[]) => void = () => undefined;
   const slow = new Promise<object[]>((resolve) => (answer = resolve));
-  const { state, type } = start({
-    [products]: ({ query }: { query: URLSearchParams }) =>
-      query.get('keywords') === 'lamp' ? slow : [{ id: 'new' }],
+  const { state, type } = await start({
+    [products]: ({ query }) => (query.get('keywords') === 'lamp' ? slow : [{ id: 'new' }]),
   });
   type('lamp');
   await vi.advanceTimersByTimeAsync(600);
@@ -86,14 +109,14 @@ it('drops what an earlier word finds too late', async () => {
 
 it('offers sellers alone among the users', async () => {
   const seller = { id: 's', displayName: 'Mona', seller: { id: '1' } };
-  const { sellers, type } = start({ [users]: [{ id: 'b', displayName: 'Buyer' }, seller] });
+  const { sellers, type } = await start({ [users]: [{ id: 'b', displayName: 'Buyer' }, seller] });
   type('m');
   await vi.advanceTimersByTimeAsync(600);
   expect(sellers()).toEqual([seller]);
 });
 
 it.each([
-  ['asks for the tags after the categories', [{ data: { id: 'c' } }], [tree, tags], 1],
+  ['asks for the tags after the categories', [{ data: { id: 'c' } }, { data: null }], [tree, tags], 1],
   ['ends its loader without the categories', refusal(500), [tree], 0],
   [
     'ends its loader when there is no answer',
@@ -102,7 +125,7 @@ it.each([
     0,
   ],
 ])('%s', async (_, answer, expected, length) => {
-  const { calls, dispatch, state } = start({ [tree]: answer, [tags]: [] });
+  const { calls, dispatch, state } = await start({ [tree]: answer, [tags]: [] });
   dispatch(Actions.categoryRequest());
   await vi.advanceTimersByTimeAsync(100);
   expect(calls).toEqual(expected);

@@ -26,18 +26,28 @@ function* productSaga({ postBody }: Search): Workflow {
     logMarketingEvent('Product Searched', { 'Search Text': postBody.keywords }),
   );
   const answer = yield* call(searchProductService, query);
-  yield* endPage(answer, { loaded: Actions.searchProductRequestSuccess, failed });
+  yield* endPage(answer, {
+    loaded: Actions.searchProductRequestSuccess,
+    failed: (message) => failed(message, 'products'),
+  });
 }
 
 function* searchUserSaga({ postBody }: Search): Workflow {
   yield* delay(pause);
   const answer = yield* call(searchUserService, yield* call(firstMatches, postBody));
-  yield* endPage(answer, { loaded: Actions.searchUserRequestSuccess, failed });
+  yield* endPage(answer, {
+    loaded: Actions.searchUserRequestSuccess,
+    failed: (message) => failed(message, 'users'),
+  });
 }
 
 function* categorySaga(): Workflow {
-  const answer = yield* call(getCategoriesTreeService, yield* audience());
-  const tree = yield* endPage(answer, { loaded: Actions.categoryRequestSuccess, failed });
+  const { country } = yield* audience();
+  const answer = yield* call(getCategoriesTreeService, { country });
+  const tree = yield* endPage(answer, {
+    loaded: Actions.categoryRequestSuccess,
+    failed: (message) => failed(message, 'categories'),
+  });
   if (tree) yield* put(Actions.tagRequest());
 }
 
@@ -47,9 +57,9 @@ function* tagSaga(): Workflow {
 }
 
 export const searchRootSagaWatcher = watcher(
-  on(Actions.searchProductRequest, productSaga),
-  on(Actions.searchUserRequest, searchUserSaga, () => failed()),
-  on(Actions.categoryRequest, categorySaga, () => failed()),
+  on(Actions.searchProductRequest, productSaga, () => failed(undefined, 'products')),
+  on(Actions.searchUserRequest, searchUserSaga, () => failed(undefined, 'users')),
+  on(Actions.categoryRequest, categorySaga, () => failed(undefined, 'categories')),
   on(Actions.tagRequest, tagSaga),
   on(Actions.searchToggleFavouriteRequest, toggleFavourite(failed)),
 );

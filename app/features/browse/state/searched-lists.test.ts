@@ -1,8 +1,8 @@
-import { afterEach, describe, expect, it, vi } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import type { StoreState } from '#/core/base/selectors';
 import type { ProductSearchQuery } from '#/core/records';
-import { createStore } from '#/core/store/store';
-import { later, refusal, settled, startServer, type Answer } from '#/testing/server';
+import { startApp } from '#/testing/app';
+import { later, refusal, settled, type Answer } from '#/testing/server';
 import { commonProductListWithFilterRootSelector } from './common-product-list-selectors';
 import {
   CommonProductListWithFilterActions as Common,
@@ -10,8 +10,6 @@ import {
 } from './common-product-list-slice';
 import { searchResultRootSelector } from './search-result-selectors';
 import { SearchResultActions as Result, searchResultReducer } from './search-result-slice';
-
-afterEach(() => vi.unstubAllGlobals());
 
 const products = (count: number, from: number) =>
   Array.from({ length: count }, (_, index) => ({ id: `p${from + index}` }));
@@ -41,26 +39,17 @@ const lists = {
 };
 
 describe.each(Object.entries(lists))('%s', (_, { slice, reducer, request, reset, toggle, read }) => {
-  function start(answers: Record<string, Answer>) {
-    const server = startServer(answers);
-    const { store } = createStore();
-    store.injectReducer(slice, reducer as never);
-    return {
-      ...server,
-      list: () => read(store.getState() as never),
-      async dispatch(...actions: { type: string }[]) {
-        for (const action of actions) store.dispatch(action);
-        await settled();
-      },
-    };
+  async function start(answers: Record<string, Answer>) {
+    const app = await startApp({ answers, slices: { [slice]: reducer }, user: { id: 'u' } });
+    return { ...app, list: () => read(app.store.getState() as never) };
   }
 
   it('goes on where it stands until a page is empty, and asks again for one that failed', async () => {
     const pages: Record<string, unknown> = { 0: products(20, 0), 20: products(7, 20), 27: [] };
     const offsets: (string | null)[] = [];
     let isDown = false;
-    const { dispatch, list } = start({
-      [call]: ({ query }: { query: URLSearchParams }) => {
+    const { dispatch, list } = await start({
+      [call]: ({ query }) => {
         offsets.push(query.get('offset'));
         return isDown ? refusal(500, 'Busy') : pages[query.get('offset') ?? ''];
       },
@@ -81,7 +70,7 @@ describe.each(Object.entries(lists))('%s', (_, { slice, reducer, request, reset,
 
   it('never mixes a late page with what it was asked for since', async () => {
     const late = later<unknown>();
-    const { dispatch, list, answers } = start({ [call]: products(20, 0) });
+    const { dispatch, list, answers } = await start({ [call]: products(20, 0) });
     await dispatch(request({ offset: 0 }));
     answers[call] = late.wait;
     await dispatch(request({ offset: 20 }));
@@ -93,7 +82,7 @@ describe.each(Object.entries(lists))('%s', (_, { slice, reducer, request, reset,
   });
 
   it('marks a favourite at once, and leaves the mark when the marketplace refuses', async () => {
-    const { dispatch, list, calls } = start({
+    const { dispatch, list, calls } = await start({
       [call]: products(2, 0),
       'POST api/Users/u/product/p1/add-favourite': refusal(500, 'No'),
     });

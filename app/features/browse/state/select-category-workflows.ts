@@ -1,5 +1,6 @@
 import { call, put } from 'typed-redux-saga';
 import { audience } from '#/core/audience';
+import { itemsOf } from '#/core/base/items-of';
 import { on, watcher, type Workflow } from '#/core/base/workflows';
 import { recordAnswer, serverMessage } from '#/core/http/response';
 import { getSubCategoriesTreeService } from '#/core/services/products';
@@ -9,7 +10,7 @@ function* categorySaga({ categoryId }: ReturnType<typeof Actions.subCategoryRequ
   const answer = recordAnswer(yield* call(getSubCategoriesTreeService, categoryId, yield* audience()));
   yield* put(
     answer.ok
-      ? Actions.subCategoryRequestSuccess(answer.data.children ?? [])
+      ? Actions.subCategoryRequestSuccess(itemsOf(answer.data.children))
       : Actions.requestFail(serverMessage(answer)),
   );
 }

@@ -20,3 +20,9 @@ export const linkedCategory = (category: CategoryRecord): SelectedCategory => ({
   ...selectedCategory(category),
   categoryName: localName(category, i18n.language),
 });
+
+/** The parameters with which the list of a category opens. A browser can load its page again by the id alone. */
+export const listParams = (category: SelectedCategory) => ({
+  selectedCategory: category,
+  categoryId: category.categoryId,
+});

@@ -64,7 +64,7 @@ export const viewAllList = pagedList<ViewAllState, ProductRecord>(
   viewAllPerPage,
 );
 
-/** Two lists are the same when they are of one kind and agree in what that kind looks at. */
+/** Names a list by its kind and by the id or filter that this kind uses. The same name means the same products. */
 export function viewAllOwner({ APIType, queryParams, ...ids }: ViewAllList): string {
   const narrowing: Record<string, unknown> = {
     sellerProduct: ids.sellerId,

@@ -1,13 +1,9 @@
-import { afterEach, describe, expect, it, vi } from 'vitest';
-import { PreferenceActions } from '#/core/preference/preference-slice';
-import type { AppliedFilter, CountryRecord, UserProfileRecord } from '#/core/records';
-import { RootScreenActions } from '#/core/session/root-slice';
-import { createStore } from '#/core/store/store';
-import { later, refusal, settled, startServer, type Answer } from '#/testing/server';
+import { describe, expect, it } from 'vitest';
+import type { AppliedFilter } from '#/core/records';
+import { startApp } from '#/testing/app';
+import { later, refusal, settled, type Answer } from '#/testing/server';
 import { viewAllRootSelector } from './view-all-selectors';
 import { ViewAllActions as Actions, viewAllList, viewAllOwner, viewAllReducer } from './view-all-slice';
-
-afterEach(() => vi.unstubAllGlobals());
 
 const products = (count: number, from = 0) =>
   Array.from({ length: count }, (_, index) => ({ id: `p${from + index}` }));
@@ -20,21 +16,14 @@ const filter: AppliedFilter = {
 };
 
 /** A user in Kuwait, and a marketplace that answers these calls. */
-function start(answers: Record<string, Answer>) {
-  const server = startServer(answers);
-  const { store } = createStore();
-  store.injectReducer('viewAllReducer', viewAllReducer);
-  store.dispatch(PreferenceActions.selectedCountry({ id: 'c1', alpha2Code: 'KW' } as CountryRecord));
-  store.dispatch(RootScreenActions.signIn({ id: 'u1' } as UserProfileRecord, 'token'));
-  server.calls.length = 0;
-  return {
-    ...server,
-    list: () => viewAllRootSelector(store.getState() as never),
-    async dispatch(...actions: { type: string }[]) {
-      for (const action of actions) store.dispatch(action);
-      await settled();
-    },
-  };
+async function start(answers: Record<string, Answer>) {
+  const app = await startApp({
+    answers,
+    slices: { viewAllReducer },
+    user: { id: 'u1' },
+    country: 'KW',
+  });
+  return { ...app, list: () => app.read(viewAllRootSelector) };
 }
 
 const search = 'GET api/Products/search';
@@ -54,8 +43,8 @@ describe('a list', () => {
     ['category', search, { ...searched, categories: 'c' }],
   ])('of the kind "%s" has a request of its own', async (type, call, query) => {
     const asked: object[] = [];
-    const { dispatch, list, calls } = start({
-      [call]: ({ query: given }: { query: URLSearchParams }) => {
+    const { dispatch, list, calls } = await start({
+      [call]: ({ query: given }) => {
         asked.push(Object.fromEntries([...given].map(([name, value]) => [name.replace('[]', ''), value])));
         return products(20);
       },
@@ -70,7 +59,7 @@ describe('a list', () => {
   it.each([['nonsense'], ['sellerProduct'], ['constructor']])(
     'of the kind "%s" that a link leaves incomplete ends without a request',
     async (type) => {
-      const { dispatch, list, calls } = start({});
+      const { dispatch, list, calls } = await start({});
       await dispatch(Actions.viewAllRequest(type, null));
       expect(list()).toMatchObject({ isLoading: false, productList: [], errorMessage: null });
       expect(calls.filter((one) => one.includes('roducts'))).toEqual([]);
@@ -79,8 +68,8 @@ describe('a list', () => {
 
   it('of the latest products ends with its seventh page', async () => {
     const offsets: number[] = [];
-    const { dispatch, list } = start({
-      'GET api/Products/latest': ({ query }: { query: URLSearchParams }) => {
+    const { dispatch, list } = await start({
+      'GET api/Products/latest': ({ query }) => {
         const { offset } = JSON.parse(query.get('filter') ?? '');
         offsets.push(offset);
         return products(20, offset);
@@ -94,8 +83,8 @@ describe('a list', () => {
 
   it('keeps its filter on the filtered page, the next one and a refresh', async () => {
     const asked: (string | null)[][] = [];
-    const { dispatch } = start({
-      [search]: ({ query }: { query: URLSearchParams }) => {
+    const { dispatch } = await start({
+      [search]: ({ query }) => {
         asked.push(['discounted', 'minPrice', 'maxPrice', 'offset', 'order'].map((name) => query.get(name)));
         return products(20);
       },
@@ -108,7 +97,7 @@ describe('a list', () => {
   });
 
   it('asks for a page again that failed, and ends every loader', async () => {
-    const { dispatch, list, answers } = start({ 'GET api/Products/authentic': products(20) });
+    const { dispatch, list, answers } = await start({ 'GET api/Products/authentic': products(20) });
     const more = Actions.viewAllMoreRequest('authentic', null);
     await dispatch(Actions.viewAllRequest('authentic', null));
     answers['GET api/Products/authentic'] = refusal(500, 'Busy');
@@ -130,7 +119,7 @@ describe('a page that comes too late', () => {
     ['a reset', Actions.viewAllReset()],
   ])('is not added after %s', async (_, action) => {
     const page = later<unknown>();
-    const { dispatch, list, answers } = start({
+    const { dispatch, list, answers } = await start({
       'GET api/Products/authentic': products(20),
       'GET api/Products/seller/s/products': products(1, 500),
     });
@@ -148,7 +137,7 @@ describe('a page that comes too late', () => {
 });
 
 it('shows a screen the products of its own list only', async () => {
-  const { dispatch, list } = start({ 'GET api/Products/seller/s/products': products(3) });
+  const { dispatch, list } = await start({ 'GET api/Products/seller/s/products': products(3) });
   await dispatch(Actions.viewAllRequest('sellerProduct', null, 's'));
   const seen = (sellerId: string) =>
     viewAllList.view(list(), viewAllOwner({ APIType: 'sellerProduct', sellerId })).items;

@@ -1,17 +1,19 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import INR from '#/assets/images/flags/INR.png';
 import KWD from '#/assets/images/flags/KWD.png';
 import SAR from '#/assets/images/flags/SAR.png';
-import { BottomSheet } from '#/components/bottom-sheet';
+import { BottomSheet } from '#/components/composite';
+import { FailureNote } from '#/components/failure-note';
+import { Spinner } from '#/components/spinner';
 import preferenceStateSelector from '#/core/preference/preference-selectors';
 import { PreferenceActions } from '#/core/preference/preference-slice';
 import { useSlice } from '#/core/store/use-slice';
-import { countryListData } from '#/features/account/state/settings-selectors';
+import { settingsStateSelector } from '#/features/account/state/settings-selectors';
 import { SettingsActions, settingsReducer } from '#/features/account/state/settings-slice';
 import { useLanguage } from '#/i18n/use-translation';
-import { ChoiceRow } from './choice-row';
+import { SheetChoice } from './sheet-choice';
 
 export interface SheetProps {
   visible: boolean;
@@ -19,7 +21,6 @@ export interface SheetProps {
   visibleFun: () => void;
 }
 
-const countriesOf = countryListData();
 const flags: Partial<Record<string, number>> = { KWD, SAR, INR };
 
 /** Lets the user change the country, whose market and currency the whole app then shows. */
@@ -27,35 +28,44 @@ export function CountrySelectorModal({ visible, visibleFun }: SheetProps) {
   useSlice('settings', settingsReducer);
   const dispatch = useDispatch();
   const language = useLanguage();
-  const countries = useSelector(countriesOf);
+  const { countryList: countries, isLoadingCountries } = useSelector(settingsStateSelector);
   const { selectedCountry, defaultCountrySelected } = useSelector(preferenceStateSelector);
   const marked = selectedCountry.id ? selectedCountry : defaultCountrySelected;
 
   // Asked for before the sheet shows, and again at an opening without them.
-  const isMissing = visible && countries.length === 0;
+  const load = () => dispatch(SettingsActions.countryListRequest(language));
+  const loadMissing = useEffectEvent(() => {
+    if (countries.length === 0 && !isLoadingCountries) load();
+  });
   useEffect(() => void dispatch(SettingsActions.countryListRequest(language)), [dispatch, language]);
   useEffect(() => {
-    if (isMissing) dispatch(SettingsActions.countryListRequest(language));
-  }, [dispatch, isMissing, language]);
+    if (visible) loadMissing();
+  }, [visible]);
 
   return (
     <BottomSheet visible={visible} visibleFun={visibleFun} title="select_country" intlType="settings">
-      <ScrollView role="radiogroup" style={styles.list}>
-        {countries.map((country) => (
-          <ChoiceRow
-            key={country.id}
-            label={country.name}
-            picture={flags[country.defaultCurrencyCode ?? '']}
-            selected={country.alpha3Code === marked?.alpha3Code}
-            onPress={() => {
-              dispatch(PreferenceActions.selectedCountry(country));
-              visibleFun();
-            }}
-          />
-        ))}
-      </ScrollView>
+      {countries.length > 0 ? (
+        <ScrollView role="radiogroup" style={styles.list}>
+          {countries.map((country) => (
+            <SheetChoice
+              key={country.id}
+              label={country.name}
+              picture={flags[country.defaultCurrencyCode ?? '']}
+              selected={country.alpha3Code === marked?.alpha3Code}
+              onPress={() => {
+                dispatch(PreferenceActions.selectedCountry(country));
+                visibleFun();
+              }}
+            />
+          ))}
+        </ScrollView>
+      ) : isLoadingCountries ? (
+        <Spinner size="large" style={styles.loader} />
+      ) : (
+        <FailureNote onRetry={load} />
+      )}
     </BottomSheet>
   );
 }
 
-const styles = StyleSheet.create({ list: { marginTop: 12 } });
+const styles = StyleSheet.create({ list: { marginTop: 12 }, loader: { margin: 24 } });

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { BottomSheet } from '#/components/bottom-sheet';
+import { BottomSheet } from '#/components/composite';
 import { languages } from '#/core/base/constants';
 import preferenceStateSelector from '#/core/preference/preference-selectors';
 import { useLanguageTools } from '#/device/hooks';
 import { i18n } from '#/i18n/i18n';
-import { ChoiceRow } from './choice-row';
+import { SheetChoice } from './sheet-choice';
 import type { SheetProps } from './country-selector-modal';
 
 /** Lets the user change the language, after which the app starts anew. */
@@ -16,7 +16,7 @@ export function LanguageSelectorModal({ visible, visibleFun }: SheetProps) {
     <BottomSheet visible={visible} visibleFun={visibleFun} title="select_language">
       <View role="radiogroup" style={styles.list}>
         {languages.map(({ label, value }) => (
-          <ChoiceRow
+          <SheetChoice
             key={value}
             label={label}
             selected={value === userSelectedLanguage}

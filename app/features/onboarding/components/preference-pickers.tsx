@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FormModalPicker } from '#/components/form-modal-picker';
+import { FormModalPicker } from '#/components/composite';
 import { languages } from '#/core/base/constants';
 import type { StoreState } from '#/core/base/selectors';
 import preferenceStateSelector, { prefrencesRootSelector } from '#/core/preference/preference-selectors';

@@ -1,7 +1,7 @@
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Container } from '#/components/basic';
+import { Spinner } from '#/components/spinner';
 import { Logo } from '#/features/onboarding/components/logo';
-import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 
 /** Stands between two steps of the first run. */
@@ -9,7 +9,7 @@ export default function IntermSetupScreen() {
   return (
     <Container safeEdgesBottom containerStyle={styles.page}>
       <Logo />
-      <ActivityIndicator size="large" color={Colors.primaryColor} />
+      <Spinner size="large" />
     </Container>
   );
 }

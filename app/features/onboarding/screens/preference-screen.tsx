@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Container, T } from '#/components/basic';
-import { FooterButton } from '#/components/footer-button';
-import { FormErrorMessage } from '#/components/form-error-message';
+import { FooterButton, FormErrorMessage } from '#/components/composite';
+import { Spinner } from '#/components/spinner';
 import { localName } from '#/core/local-name';
 import preferenceStateSelector from '#/core/preference/preference-selectors';
 import { PreferenceActions } from '#/core/preference/preference-slice';
@@ -12,7 +12,6 @@ import { chosenCountry, PreferencePickers } from '#/features/onboarding/componen
 import { i18n } from '#/i18n/i18n';
 import { useLanguage } from '#/i18n/use-translation';
 import { onConnection } from '#/platform/network';
-import { Colors } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
 
 /** The one screen of every first run: country and language. */
@@ -55,7 +54,7 @@ export default function PreferenceScreen() {
         )}
       </View>
       {boardingScreenLoading ? (
-        <ActivityIndicator size="large" color={Colors.primaryColor} style={styles.choice} />
+        <Spinner size="large" style={styles.choice} />
       ) : (
         <View style={styles.choice}>
           <T title="country_screen" textStyle={[Typography.style.header3(), styles.centred]} />

@@ -36,7 +36,7 @@ export function FavouriteHeart({
   log,
   onPress,
   onGuestPress = inviteToLogin,
-  style = onItsDrawing,
+  style = overlapping,
 }: FavouriteHeartProps) {
   const dispatch = useDispatch();
   const viewerId = useViewerId();
@@ -58,5 +58,5 @@ export function FavouriteHeart({
   return <HeartSwitch isOn={isFavourite} style={style} onPress={toggle} />;
 }
 
-/** On a card the heart takes no more room than it is drawn in. */
-const onItsDrawing: ViewStyle = { margin: -12 };
+/** The press area is larger than the drawing, and lies over what stands around it on a card. */
+const overlapping: ViewStyle = { margin: -12 };

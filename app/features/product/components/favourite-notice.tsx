@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
-import { UButton } from '#/components/button';
-import { T } from '#/components/text';
+import { Button, T } from '#/components/basic';
 import { windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
@@ -15,9 +14,9 @@ interface FavouriteNoticeProps {
 /** Stands where favourites would be. */
 export const FavouriteNotice = ({ text, button, onPress }: FavouriteNoticeProps) => (
   <View style={styles.notice}>
-    <SimpleLineIcons name="heart" size={50} color={Colors.darkBlue} />
+    <SimpleLineIcons aria-hidden name="heart" size={50} color={Colors.darkBlue} />
     <T title={text} intlType="product" size={16} textStyle={styles.text} />
-    <UButton title={button} buttonStyle={styles.button} titleStyle={styles.title} onPress={onPress} />
+    <Button title={button} buttonStyle={styles.button} titleStyle={styles.title} onPress={onPress} />
   </View>
 );
 

@@ -1,9 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { UImage } from '#/components/image';
-import { T } from '#/components/text';
+import { ProductImageOptimized, T } from '#/components/basic';
 import type { ProductRecord } from '#/core/records';
 import { Colors, quietTextColor } from '#/theme/colors';
-import { Images } from '#/theme/images';
 import { Typography } from '#/theme/typography';
 import { ProductCard, OpeningPart, type CardProps } from './product-card';
 import { ProductPrice } from './product-price';
@@ -26,6 +24,7 @@ export function HomeProduct({
   itemContainerStyle,
   localPush,
 }: HomeProductProps) {
+  const cover = item.images?.[0];
   return (
     <ProductCard
       product={item}
@@ -33,8 +32,10 @@ export function HomeProduct({
       mainStyle={[{ width }, useRightMargin && { marginEnd: 10 }, itemContainerStyle]}
     >
       <OpeningPart label={item.title} style={{ gap: 2, paddingBottom: 4 }}>
-        <UImage
-          source={item.images?.[0] ?? Images.PlaceHolder}
+        <ProductImageOptimized
+          key={cover}
+          url={cover}
+          useFallback
           style={{ width, height, marginBottom: 6, borderRadius: 10, backgroundColor: Colors.lightGrey }}
         />
         <T title={item.title} isPlain numberOfLines={1} textStyle={Typography.weights.boldU()} />

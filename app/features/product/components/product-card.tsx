@@ -1,7 +1,7 @@
 import { createContext, use, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
-import { T } from '#/components/text';
+import { T } from '#/components/basic';
 import { adjustEvent } from '#/core/base/constants';
 import { useLocalDate } from '#/core/local-date';
 import { navigate } from '#/core/navigation/navigation-service';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { T } from '#/components/text';
+import { T } from '#/components/basic';
 import { percentFunc } from '#/core/base/converters';
 import type { ProductRecord } from '#/core/records';
 import { Colors } from '#/theme/colors';

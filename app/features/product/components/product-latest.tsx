@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { ProductImageOptimized } from '#/components/basic';
 import { HeartWhiteSVGIcon } from '#/components/heart-icons';
-import { ProductImageOptimized } from '#/components/product-image-optimized';
 import type { ProductRecord } from '#/core/records';
 import { useViewerId } from '#/core/session/use-viewer-id';
 import { HeartSwitch } from './heart-switch';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { T } from '#/components/text';
+import { T } from '#/components/basic';
 import type { ProductRecord } from '#/core/records';
 import { logFavouriteToggle } from '#/features/product/state/product-events';
 import { Mixins } from '#/theme/mixins';

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { T } from '#/components/basic';
 import { PagedList } from '#/components/paged-list';
-import { T } from '#/components/text';
 import type { ProductRecord } from '#/core/records';
 import type { ViewType } from '#/features/product/state/product-list-slice';
 import { Colors } from '#/theme/colors';

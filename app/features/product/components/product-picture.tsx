@@ -1,7 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import { ProductImageOptimized } from '#/components/product-image-optimized';
-import { T } from '#/components/text';
+import { ProductImageOptimized, T } from '#/components/basic';
 import type { ProductRecord } from '#/core/records';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
@@ -39,7 +38,7 @@ export function ProductPicture({ product, style }: ProductPictureProps) {
       />
       {authenticProduct === true && (
         <View style={styles.bar}>
-          <FontAwesome name="diamond" size={11} color={Colors.white} />
+          <FontAwesome aria-hidden name="diamond" size={11} color={Colors.white} />
           <T title="verified_luxury" intlType="product" size={11} color={Colors.white} numberOfLines={1} />
         </View>
       )}

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
 import { Amount } from '#/components/amount';
-import { T } from '#/components/text';
+import { T } from '#/components/basic';
 import type { ProductRecord } from '#/core/records';
 import { priceToPay } from '#/features/product/state/price-to-pay';
 import { Colors, quietTextColor } from '#/theme/colors';

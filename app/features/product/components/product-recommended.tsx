@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Amount } from '#/components/amount';
-import { UImage } from '#/components/image';
-import { ProductImageOptimized } from '#/components/product-image-optimized';
+import { Image, ProductImageOptimized } from '#/components/basic';
 import type { ProductRecord } from '#/core/records';
 import { priceToPay } from '#/features/product/state/price-to-pay';
 import { Colors } from '#/theme/colors';
@@ -40,8 +39,8 @@ function PriceTile({ data, children, ...card }: PriceTileProps & { children: Rea
 export const ProductRecommended = (props: PriceTileProps) => (
   <PriceTile {...props}>
     {/* The app's own picture stands in until the product's is there. */}
-    <UImage source={Images.PlaceHolder} style={StyleSheet.absoluteFill} />
-    <UImage source={props.data.images?.[0]} style={styles.picture} />
+    <Image source={Images.PlaceHolder} style={StyleSheet.absoluteFill} />
+    <Image source={props.data.images?.[0]} style={styles.picture} />
   </PriceTile>
 );
 

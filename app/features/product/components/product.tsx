@@ -2,8 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useDispatch } from 'react-redux';
 import { Avatar } from '#/components/avatar';
-import { UButton } from '#/components/button';
-import { T } from '#/components/text';
+import { Button, T } from '#/components/basic';
 import { adjustEvent } from '#/core/base/constants';
 import { navigateToLogin } from '#/core/navigation/navigate-to-login';
 import { navigate } from '#/core/navigation/navigation-service';
@@ -81,7 +80,7 @@ function BuyNow({ product: { id, userId, sold } }: { product: ProductRecord }) {
     else navigateToLogin();
   };
   return (
-    <UButton
+    <Button
       title="buy_now"
       disabled={sold || (viewerId !== undefined && viewerId === userId)}
       buttonStyle={styles.button}
@@ -119,7 +118,7 @@ function SellerLine({ product }: { product: ProductRecord }) {
       </OpeningPart>
       {currentStock !== 0 && (
         <Pressable role="button" style={styles.message} onPress={navigateToConversation}>
-          <Ionicons name="chatbubble-outline" size={18} color={Colors.primaryColor} />
+          <Ionicons aria-hidden name="chatbubble-outline" size={18} color={Colors.primaryColor} />
           <T title="Message" color={Colors.primaryColor} />
         </Pressable>
       )}
@@ -135,7 +134,7 @@ const styles = StyleSheet.create({
   line: { ...Mixins.rowBetween, gap: 8, minHeight: 20 },
   start: { flex: 1 },
   facts: { flex: 1, gap: 6 },
-  button: { height: 40, marginTop: 4 },
+  button: { height: 44, marginTop: 4 },
   seller: { ...Mixins.rowStart, gap: 8, marginTop: 8 },
   avatarTarget: { width: 44, height: 44, justifyContent: 'center' },
   name: { flex: 1 },

@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
-import { UButton } from '#/components/button';
-import { ProductImageOptimized } from '#/components/product-image-optimized';
-import { T } from '#/components/text';
+import { Button, ProductImageOptimized, T } from '#/components/basic';
 import type { Id } from '#/core/records';
 import { Colors, quietTextColor } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
@@ -24,10 +22,10 @@ export const VerticalItemList = ({ heading, data }: VerticalItemListProps) => (
           <T title={price} isPlain textStyle={Typography.weights.boldU()} />
           {mrp !== '' && <T title={mrp} isPlain color={quietTextColor} textStyle={styles.former} />}
         </View>
-        <SimpleLineIcons name="heart" size={20} color={Colors.iconGrey} />
+        <SimpleLineIcons aria-hidden name="heart" size={20} color={Colors.iconGrey} />
       </View>
     ))}
-    <UButton title="view_all" outline />
+    <Button title="view_all" outline />
   </View>
 );
 

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -134,14 +134,19 @@ interface OfferSheetProps {
 function OfferSheet({ product, userId, visible, close }: OfferSheetProps) {
   const dispatch = useDispatch();
   const { createOfferError, isDirectOfferSuccess } = useSelector(socketStateSelector);
-  const isMade = visible && isDirectOfferSuccess;
+  // Several product pages can lie on each other: only the one that has sent the offer closes its sheet.
+  const hasSent = useRef(false);
   useEffect(() => {
-    if (!isMade) return;
+    if (!isDirectOfferSuccess || !hasSent.current) return;
+    hasSent.current = false;
     close();
     dispatch(SocketActions.updateDirectOfferSuccess(false));
-  }, [isMade, close, dispatch]);
+  }, [isDirectOfferSuccess, close, dispatch]);
 
   const createOfferHandler = (price: string | number) => {
+    hasSent.current = true;
+    // The page that sent the last offer may have closed before it was made.
+    if (isDirectOfferSuccess) dispatch(SocketActions.updateDirectOfferSuccess(false));
     const offer = { price, isDirectMakeOffer: true, app_product_id: product.id };
     dispatch(SocketActions.getConversation(conversationAbout(product, userId), offer));
   };

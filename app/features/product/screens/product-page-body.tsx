@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { useDispatch, useSelector } from 'react-redux';
 import { VarkooDivider } from '#/components/basic';
@@ -12,6 +12,8 @@ import {
   ProductDiscount,
   ProductInfo,
 } from '#/components/composite';
+import { Spinner } from '#/components/spinner';
+import { itemsOf } from '#/core/base/items-of';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { ProductRecord } from '#/core/records';
 import { ProductInfoSection } from '#/features/product/components/detail/product-info-section';
@@ -36,7 +38,7 @@ export const ProductPageBody = ({
   openDescription,
 }: ProductPageBodyProps) => (
   <ScrollView style={styles.page} showsVerticalScrollIndicator={false}>
-    {product.images?.length ? <Gallery product={product} images={product.images} /> : null}
+    <Gallery product={product} />
     <ProductInfoSection productDetail={product} />
     <VarkooDivider noMargin />
     {product.authenticProduct && (
@@ -54,9 +56,11 @@ export const ProductPageBody = ({
   </ScrollView>
 );
 
-function Gallery({ product, images }: { product: ProductRecord; images: string[] }) {
+function Gallery({ product }: { product: ProductRecord }) {
   const dispatch = useDispatch();
   const { pausePlayerState } = useSelector(productDetailStateSelector);
+  const images = itemsOf(product.images);
+  if (images.length === 0) return null;
   return (
     <View>
       <ImageViewPager
@@ -70,28 +74,29 @@ function Gallery({ product, images }: { product: ProductRecord; images: string[]
       <ProductDiscount salePrice={product.salePrice} discountedPrice={product.discountedPrice} />
       {product.authenticProduct && (
         <View style={styles.diamond}>
-          <FontAwesome name="diamond" size={14} color={Colors.white} />
+          <FontAwesome aria-hidden name="diamond" size={14} color={Colors.white} />
         </View>
       )}
     </View>
   );
 }
 
-function Attributes({
-  product: { categoryTree = [], category, attribute = [] },
-}: {
-  product: ProductRecord;
-}) {
-  const categories = [...categoryTree, ...(category ? [category] : [])].map(({ name }) => name);
+function Attributes({ product: { categoryTree, category, attribute } }: { product: ProductRecord }) {
+  const categories = [...itemsOf(categoryTree), ...(category ? [category] : [])].map(({ name }) => name);
+  const attributes = itemsOf(attribute);
   return (
     <View style={styles.attributes}>
-      <ProductAttribute title="category" value={categories.join(' > ')} isLastItem={attribute.length === 0} />
-      {attribute.map(({ name, value }, index) => (
+      <ProductAttribute
+        title="category"
+        value={categories.join(' > ')}
+        isLastItem={attributes.length === 0}
+      />
+      {attributes.map(({ name, value }, index) => (
         <ProductAttribute
           key={index}
           title={name}
           value={value}
-          isLastItem={index === attribute.length - 1}
+          isLastItem={index === attributes.length - 1}
         />
       ))}
     </View>
@@ -140,9 +145,7 @@ function Strips({ product: { id, sellerId }, isOnTop }: Pick<ProductPageBodyProp
               </View>
             ),
         )}
-      {isOnTop && isLoadingTwo && (
-        <ActivityIndicator size="large" color={Colors.primaryColor} style={styles.spinner} />
-      )}
+      {isOnTop && isLoadingTwo && <Spinner size="large" style={styles.spinner} />}
     </View>
   );
 }

@@ -19,7 +19,9 @@ function useOwnProduct(productId: Id | undefined, isInFront: boolean) {
   const [place] = useState(() => Math.max(0, stack.length - (productId === undefined ? 1 : 0)));
   const [product, setProduct] = useState<ProductRecord>();
   // Only the page in front asks for a product: what comes while another one is there belongs to that one.
-  if (!product && isInFront && stack.length > place) setProduct(stack[place]);
+  const latest = stack.at(place);
+  const isOwn = latest && (!product || latest.id === product.id);
+  if (isInFront && isOwn && latest !== product) setProduct(latest);
   return { product, isOnTop: product !== undefined && stack.length === place + 1 };
 }
 
@@ -55,6 +57,16 @@ export function useProductPage(productId: Id | undefined) {
   useEffect(() => {
     if (productId === undefined && ownId !== undefined) navigation.setParams({ productId: ownId } as never);
   }, [navigation, productId, ownId]);
+
+  // Whoever comes back may have bought the product, or taken their time while somebody else did.
+  const refresh = useEffectEvent(() => {
+    if (product) dispatch(Actions.productDetailRefresh(product.id));
+  });
+  const hasBeenLeft = useRef(false);
+  useEffect(() => {
+    if (isInFront && hasBeenLeft.current) refresh();
+    hasBeenLeft.current = !isInFront;
+  }, [isInFront]);
 
   // No video plays on behind another screen.
   useEffect(

@@ -12,6 +12,7 @@ export const selectRelatedProductList = fieldSelector(productDetailRootSelector,
 export const selectMessage = fieldSelector(productDetailRootSelector, 'message');
 export const selectMessageType = fieldSelector(productDetailRootSelector, 'messageType');
 export const selectProductDetailStack = fieldSelector(productDetailRootSelector, 'productDetailStack');
+export const selectUnsentReport = fieldSelector(productDetailRootSelector, 'unsentReport');
 export const pausePlayerSelector = fieldSelector(productDetailRootSelector, 'pauseVideo');
 
 export const productDetailStateSelector = createStructuredSelector({

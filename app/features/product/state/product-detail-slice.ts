@@ -2,6 +2,14 @@ import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
 import type { Id, PickedMedia, ProductRecord } from '#/core/records';
 
+export interface ProductReport {
+  userId: Id;
+  productId: Id;
+  reason: string;
+  comment: string;
+  attachments: PickedMedia[];
+}
+
 export interface ProductDetailState {
   /** A product is being loaded, or a report is being sent. */
   isLoading: boolean;
@@ -16,6 +24,8 @@ export interface ProductDetailState {
   /** The products of the open product pages. The last one is on screen. */
   productDetailStack: ProductRecord[];
   pauseVideo: boolean;
+  /** What the user has reported, until the marketplace takes it. After a refusal the sheet shows it again. */
+  unsentReport: ProductReport | null;
 }
 
 export const initialState: ProductDetailState = {
@@ -28,12 +38,16 @@ export const initialState: ProductDetailState = {
   messageType: null,
   productDetailStack: [],
   pauseVideo: true,
+  unsentReport: null,
 };
 
 export const { Creators: ProductDetailActions, Types: ProductDetailTypes } = createActions({
   productDetailListRequest: (productId: Id) => ({ productId }),
   productDetailListSuccess: (data: ProductRecord) => ({ data }),
   productDetailLocalPush: (data: ProductRecord) => ({ data }),
+  /** Brings an open page up to date: its product may have been sold meanwhile. */
+  productDetailRefresh: (productId: Id) => ({ productId }),
+  productDetailRefreshSuccess: (data: ProductRecord) => ({ data }),
   productDetailsPop: () => ({}),
   /** A page was left before its product was there. */
   productDetailListCancel: () => ({}),
@@ -73,6 +87,9 @@ export const productDetailReducer = createReducer(initialState, ProductDetailAct
   productDetailListRequest: () => ({ isLoading: true }),
   productDetailListSuccess: push,
   productDetailLocalPush: push,
+  productDetailRefreshSuccess: ({ productDetailStack }, { data }) => ({
+    productDetailStack: productDetailStack.map((product) => (product.id === data.id ? data : product)),
+  }),
   productDetailsPop: ({ productDetailStack, pauseVideo }) => ({
     ...initialState,
     productDetailStack: productDetailStack.slice(0, -1),
@@ -100,8 +117,12 @@ export const productDetailReducer = createReducer(initialState, ProductDetailAct
     isLoadingTwo: false,
     relatedProductList: othersThanShown(state, data),
   }),
-  reportProductRequest: () => ({ isLoading: true }),
+  reportProductRequest: (_, { userId, productId, reason, comment, attachments }) => ({
+    isLoading: true,
+    unsentReport: { userId, productId, reason, comment, attachments },
+  }),
   reportProductRequestSuccess: () => ({
+    unsentReport: null,
     isLoading: false,
     message: 'you_have_reported_the_product',
     messageType: 'Success',

@@ -1,36 +1,26 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import { flashMessages } from '#/core/flash-messages';
 import type { ProductRecord } from '#/core/records';
-import { createStore } from '#/core/store/store';
-import { later, refusal, settled, startServer, type Answer } from '#/testing/server';
+import { startApp } from '#/testing/app';
+import { later, refusal, settled, type Answer } from '#/testing/server';
 import { productDetailRootSelector } from './product-detail-selectors';
 import { ProductDetailActions as Actions } from './product-detail-slice';
 
 const product = (id: string) => ({ id, title: id }) as ProductRecord;
 const sellersItems = 'GET api/Products/seller/s1/products';
-const report = Actions.reportProductRequest('u1', 'a', 'Other', '', []);
 const offline = () => Promise.reject(new TypeError('offline'));
 
-function start(answers: Record<string, Answer>) {
-  const server = startServer(answers);
-  const { store } = createStore();
-  return {
-    ...server,
-    page: () => productDetailRootSelector(store.getState() as never),
-    async dispatch(...actions: { type: string }[]) {
-      actions.forEach((action) => store.dispatch(action));
-      await settled();
-    },
-  };
+async function start(answers: Record<string, Answer>) {
+  const app = await startApp({ answers });
+  return { ...app, page: () => app.read(productDetailRootSelector) };
 }
 
-beforeEach(() => localStorage.clear());
-afterEach(() => vi.unstubAllGlobals());
+afterEach(() => flashMessages.all().forEach(({ id }) => flashMessages.remove(id)));
 
 describe('a product page', () => {
   it('gets its product, in the language of the app', async () => {
     const ask = vi.fn<(request: { query: URLSearchParams }) => unknown>(() => product('a'));
-    const { dispatch, page } = start({ 'GET api/Products/a': ask });
+    const { dispatch, page } = await start({ 'GET api/Products/a': ask });
     await dispatch(Actions.productDetailListRequest('a'));
     expect(page()).toMatchObject({ isLoading: false, productDetailStack: [product('a')] });
     expect(ask.mock.calls[0][0].query.toString()).toBe('lang=en');
@@ -41,10 +31,19 @@ describe('a product page', () => {
     ['a refusal', refusal(500, 'Closed for repairs'), 'Closed for repairs'],
     ['no connection', offline, null],
     ['an answer of another shape', ['?'], null],
+    ['a record that is no product', {}, null],
   ])('pushes nothing after %s', async (_, answer, message) => {
-    const { dispatch, page } = start({ 'GET api/Products/a': answer });
+    const { dispatch, page } = await start({ 'GET api/Products/a': answer });
     await dispatch(Actions.productDetailListRequest('a'));
     expect(page()).toMatchObject({ isLoading: false, message, productDetailStack: [] });
+  });
+
+  it('keeps the text of an error that nobody foresaw, and shows no sheet', async () => {
+    const { dispatch, page } = await start({});
+    const broken = { toString: () => JSON.parse('Broken') };
+    await dispatch(Actions.productDetailListRequest(broken as never));
+    expect(page()).toMatchObject({ isLoading: false, message: null });
+    expect(page().errorMessage).toContain('JSON');
   });
 
   it.each([
@@ -52,7 +51,7 @@ describe('a product page', () => {
     ['lies under another one', Actions.productDetailLocalPush(product('c')), ['a', 'c']],
   ])('that %s gets no product any more', async (_, action, ids) => {
     const late = later<ProductRecord>();
-    const { dispatch, page } = start({ 'GET api/Products/b': late.wait });
+    const { dispatch, page } = await start({ 'GET api/Products/b': late.wait });
     await dispatch(Actions.productDetailLocalPush(product('a')), Actions.productDetailListRequest('b'));
     await dispatch(action);
     late.answer(product('b'));
@@ -60,12 +59,30 @@ describe('a product page', () => {
     expect(page().isLoading).toBe(false);
     expect(page().productDetailStack.map(({ id }) => id)).toEqual(ids);
   });
+
+  it('learns that its product was sold, and keeps what it has when it can not ask', async () => {
+    const sold = { ...product('a'), sold: true };
+    const { dispatch, page, answers } = await start({ 'GET api/Products/a': sold });
+    await dispatch(
+      Actions.productDetailLocalPush(product('a')),
+      Actions.productDetailLocalPush(product('b')),
+    );
+    await dispatch(Actions.productDetailRefresh('a'));
+    expect(page().productDetailStack).toEqual([sold, product('b')]);
+    answers['GET api/Products/a'] = offline;
+    await dispatch(Actions.productDetailRefresh('a'));
+    expect(page()).toMatchObject({ productDetailStack: [sold, product('b')], message: null });
+  });
 });
 
 describe('the strips', () => {
   it('hold the first items beside the one on the page', async () => {
-    const ask = vi.fn<(request: { query: URLSearchParams }) => unknown>(() => [product('a'), product('b')]);
-    const { dispatch, page } = start({
+    const ask = vi.fn<(request: { query: URLSearchParams }) => unknown>(() => [
+      product('a'),
+      null,
+      product('b'),
+    ]);
+    const { dispatch, page } = await start({
       [sellersItems]: ask,
       'GET api/Products/a/related-products': [product('c')],
     });
@@ -84,7 +101,7 @@ describe('the strips', () => {
 
   it('never show on another page than the one that asked for them', async () => {
     const late = later<ProductRecord[]>();
-    const { dispatch, page } = start({ [sellersItems]: late.wait });
+    const { dispatch, page } = await start({ [sellersItems]: late.wait });
     await dispatch(Actions.productDetailLocalPush(product('a')), Actions.productBySellerRequest('s1'));
     await dispatch(Actions.productDetailsPop(), Actions.productDetailLocalPush(product('x')));
     late.answer([product('b')]);
@@ -93,14 +110,14 @@ describe('the strips', () => {
   });
 
   it('end their loader without a word when they fail', async () => {
-    const { dispatch, page } = start({ [sellersItems]: refusal(500, 'No') });
+    const { dispatch, page } = await start({ [sellersItems]: refusal(500, 'No') });
     await dispatch(Actions.productBySellerRequest('s1'));
     expect(page()).toMatchObject({ isLoadingTwo: false, errorMessage: 'No', message: null });
   });
 
   it('end no other loader than their own', async () => {
     const late = later<Response>();
-    const { dispatch, page } = start({
+    const { dispatch, page } = await start({
       [sellersItems]: late.wait,
       'GET api/Products/b': () => new Promise(() => {}),
     });
@@ -113,10 +130,12 @@ describe('the strips', () => {
 
 describe('a report', () => {
   const path = 'POST api/Users/u1/product/a/report';
+  const written = { userId: 'u1', productId: 'a', reason: 'Other', comment: 'Not new', attachments: [] };
+  const report = Actions.reportProductRequest('u1', 'a', 'Other', 'Not new', []);
 
   it('goes out without a comment and attachments, too', async () => {
-    const { dispatch, page, bodies } = start({ [path]: undefined });
-    await dispatch(report);
+    const { dispatch, page, bodies } = await start({ [path]: undefined });
+    await dispatch(Actions.reportProductRequest('u1', 'a', 'Other', '', []));
     expect([...(bodies[path] as FormData)]).toEqual([]);
     expect(page()).toMatchObject({
       isLoading: false,
@@ -125,14 +144,19 @@ describe('a report', () => {
     });
   });
 
-  it('tells why it was refused, and that it was lost', async () => {
-    const server = start({ [path]: refusal(422, 'Reported already') });
-    await server.dispatch(report);
-    expect(server.page()).toMatchObject({ isLoading: false, message: 'Reported already', messageType: null });
+  it('tells why it was refused, and that it was lost, and is kept until it is taken', async () => {
+    const { dispatch, page, answers } = await start({ [path]: refusal(422, 'Reported already') });
+    await dispatch(report);
+    expect(page()).toMatchObject({ isLoading: false, message: 'Reported already', messageType: null });
+    expect(page().unsentReport).toEqual(written);
 
-    server.answers[path] = offline;
-    await server.dispatch(report);
-    expect(server.page()).toMatchObject({ isLoading: false, message: null });
+    answers[path] = offline;
+    await dispatch(report);
+    expect(page()).toMatchObject({ isLoading: false, message: null, unsentReport: written });
     expect(flashMessages.all()).toMatchObject([{ type: 'danger', message: 'connect_to_the_internet' }]);
+
+    answers[path] = undefined;
+    await dispatch(report);
+    expect(page().unsentReport).toBeNull();
   });
 });

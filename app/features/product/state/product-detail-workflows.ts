@@ -1,7 +1,8 @@
 import { call, put, race, select, take } from 'typed-redux-saga';
 import { on, unreported, watcher, type Workflow } from '#/core/base/workflows';
+import { errorText } from '#/core/error-text';
 import { explainFailure } from '#/core/explain-failure';
-import { listAnswer, recordAnswer, serverMessage, type ApiResponse } from '#/core/http/response';
+import { listAnswer, recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
 import type { Id, ProductRecord } from '#/core/records';
 import { languageQuery, listQuery } from '#/core/services/list-query';
 import { getProductDetailService, getProductsBySeller, getRelatedProducts } from '#/core/services/products';
@@ -21,7 +22,7 @@ const otherPage = [
 ];
 
 function* loadProduct(productId: Id): Workflow {
-  const answer = recordAnswer(yield* call(getProductDetailService, productId, languageQuery()));
+  const answer = recordWith('id')(yield* call(getProductDetailService, productId, languageQuery()));
   if (answer.ok) {
     yield* put(Actions.productDetailListSuccess(answer.data));
   } else {
@@ -37,6 +38,12 @@ function* productDetailListSaga({ productId }: Request<'productDetailListRequest
     call(loadProduct, productId),
     take([Types.PRODUCT_DETAIL_LIST_CANCEL, Types.PRODUCT_DETAIL_LOCAL_PUSH]),
   ]);
+}
+
+/** A failure changes nothing: the page keeps what it has. */
+function* productDetailRefreshSaga({ productId }: Request<'productDetailRefresh'>): Workflow {
+  const answer = recordWith('id')(yield* call(getProductDetailService, productId, languageQuery()));
+  if (answer.ok) yield* put(Actions.productDetailRefreshSuccess(answer.data));
 }
 
 function* loadStrip(
@@ -77,10 +84,11 @@ function* reportProductSaga(report: Report): Workflow {
   yield* race([call(sendReport, report), take(Types.PRODUCT_DETAILS_POP)]);
 }
 
-const failed = () => Actions.productDetailRequestFail();
+const failed = (error: unknown) => Actions.productDetailRequestFail(errorText(error));
 
 export const productDetailRootSagaWatcher = watcher(
   on(Actions.productDetailListRequest, unreported(productDetailListSaga, failed)),
+  on(Actions.productDetailRefresh, productDetailRefreshSaga),
   on(Actions.productBySellerRequest, unreported(productBySellerSaga, failed)),
   on(Actions.relatedProductRequest, unreported(relatedProductSaga, failed)),
   on(Actions.reportProductRequest, unreported(reportProductSaga, failed)),

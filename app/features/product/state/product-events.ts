@@ -76,6 +76,13 @@ const carried = {
   pageFavourite: onPage,
   pageView: [...onPage, 'productId', 'Product Images', 'Product Country'],
   pageBuyNow: [...onPage, 'Product Images', 'Product Country'],
+  checkout: [
+    ...(['Product ID', 'Product Name', 'Category Name', 'Category ID', 'Category Tree', 'Brand'] as const),
+    ...(['Listed Date', 'Seller Information', 'Seller Display Name', 'Product Discounted'] as const),
+    ...(['Product Price', 'Product Quantity', 'Featured Product', 'Free Shipping'] as const),
+    ...(['Product Attributes', 'Shipping By Varko', 'Product Condition', 'Product Promoted'] as const),
+    ...(['Currency', 'Accept Offers', 'Box Size', 'Product Authentic'] as const),
+  ],
 } satisfies Record<string, Attribute[]>;
 
 export const productAttributes = (product: ProductRecord, event: keyof typeof carried) =>
@@ -123,6 +130,10 @@ const adContent = (product: ProductRecord) => ({
   item_condition: product.itemCondition?.name,
 });
 
+/** What the ad network hears when somebody is about to buy a product, or has bought it. */
+export const adPurchase = (product: ProductRecord, value: number) =>
+  adValues({ content_type: 'product', value, ...adContent(product), currency: product.currency });
+
 async function logView(product: ProductRecord) {
   try {
     webEngageLogEvent('Product Detail Screen', { productId: product.id });
@@ -150,12 +161,7 @@ function logPageFavourite(product: ProductRecord, wasFavourite: boolean) {
 function logBuyNow(product: ProductRecord) {
   const { currency, salePrice, sellerPrice } = product;
   const { addedToCart } = adNetwork.standardEvents;
-  const values = adValues({
-    content_type: 'product',
-    value: salePrice,
-    ...adContent(product),
-    currency,
-  });
+  const values = adPurchase(product, salePrice);
   FacebookEvent(addedToCart, values);
   FacebookAEMEvent(addedToCart, Math.trunc(priceToPay(product)), currency, values);
   useAdjust.trackEvent(adjustEvent.product_buy_now);

@@ -1,17 +1,13 @@
-import { call, put } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 import type { AnyAction } from '#/core/base/reducer';
 import type { Workflow } from '#/core/base/workflows';
 import { serverMessage } from '#/core/http/response';
-import { addProductToFav, removeProductFromFav } from '#/core/services/products';
+import { changeFavourite } from '#/core/session/favourite-marks';
 import type { favouriteToggle } from './product-list-slice';
 
 /** The worker behind the hearts whose mark comes with the product. A refused change stays as the user chose it. */
 export const toggleFavourite = (failed: (errorMessage?: string) => AnyAction) =>
-  function* toggleFavouriteSaga({
-    userId,
-    productId,
-    isFavourite,
-  }: ReturnType<typeof favouriteToggle>): Workflow {
-    const answer = yield* call(isFavourite ? removeProductFromFav : addProductToFav, userId, productId);
+  function* toggleFavouriteSaga({ productId, isFavourite }: ReturnType<typeof favouriteToggle>): Workflow {
+    const answer = yield* changeFavourite(productId, isFavourite);
     if (!answer.ok) yield* put(failed(serverMessage(answer)));
   };

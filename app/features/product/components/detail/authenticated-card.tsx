@@ -9,7 +9,7 @@ import { Typography } from '#/theme/typography';
 export const AuthenticatedCard = () => (
   <View style={styles.card}>
     <View style={Mixins.circle(50, Colors.lightGrey)}>
-      <FontAwesome name="diamond" size={22} color={Colors.primaryColor} />
+      <FontAwesome aria-hidden name="diamond" size={22} color={Colors.primaryColor} />
     </View>
     <View style={styles.texts}>
       <T title="luxury" intlType="product" size={16} textStyle={Typography.weights.boldU()} />

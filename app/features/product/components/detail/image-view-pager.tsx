@@ -49,6 +49,7 @@ export function ImageViewPager({
         {images.map((image, index) => (
           <PinchView
             key={index}
+            keepsBrokenPinch
             enabled={activePinching}
             label={`${t('view')} ${index + 1} / ${images.length}`}
             onPress={imageScreen ? undefined : () => onImagePress(index)}

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { T } from '#/components/basic';
 import { BottomSheet } from '#/components/composite';
+import { itemsOf } from '#/core/base/items-of';
 import type { ProductAttribute, ProductRecord } from '#/core/records';
 import type { LookupOptions } from '#/i18n/translate';
 import { windowSize } from '#/platform/window-size';
@@ -31,6 +32,7 @@ export const ItemConditionModal = ({
     modalStyle={styles.sheet}
   >
     <Ionicons
+      aria-hidden
       name="information-circle-outline"
       size={24}
       color={Colors.textColor}
@@ -68,7 +70,7 @@ export const ItemDescriptionModal = ({ visible, visibleFun, data }: SheetProps<s
 );
 
 /** The item's attributes. The page lists them itself, so no screen opens this sheet. */
-export const ItemDetailModal = ({ visible, visibleFun, data = [] }: SheetProps<ProductAttribute[]>) => (
+export const ItemDetailModal = ({ visible, visibleFun, data }: SheetProps<ProductAttribute[]>) => (
   <BottomSheet
     propagateSwipe
     title="item_detail"
@@ -78,7 +80,7 @@ export const ItemDetailModal = ({ visible, visibleFun, data = [] }: SheetProps<P
     modalStyle={styles.sheet}
   >
     <ScrollView style={styles.scrolled}>
-      {data.map(({ name, value }, index) => (
+      {itemsOf(data).map(({ name, value }, index) => (
         <View key={index} style={[styles.band, index % 2 === 1 && styles.whiteBand]}>
           <T title={name} isPlain />
           <T title={value} isPlain textStyle={styles.value} />

@@ -1,11 +1,12 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import { Button, Input, T } from '#/components/basic';
 import { BottomSheet, FormErrorMessage } from '#/components/composite';
+import type { StoreState } from '#/core/base/selectors';
 import preferenceStateSelector from '#/core/preference/preference-selectors';
-import { selectIsMakeOfferLoading } from '#/features/chat/state/socket-selectors';
+import { selectIsCreatingOffer, selectIsMakeOfferLoading } from '#/features/chat/state/socket-selectors';
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { Colors } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
@@ -25,14 +26,18 @@ interface MakeOfferModalProps {
   makeOffer: (price: string | number) => void;
   /** Why the last offer was refused. */
   errorMessage?: string | null;
+  /** The sheet stands in a conversation, whose offers leave it free to be closed. */
+  isChatDetail?: boolean;
 }
 
-const isSending = selectIsMakeOfferLoading();
+const isOpening = selectIsMakeOfferLoading();
+const isCreating = selectIsCreatingOffer();
+const isSending = (state: StoreState) => isOpening(state) || isCreating(state);
 
 /** Proposes a price to the seller. The owner of the sheet sends the offer. */
-export function MakeOfferModal({ visible, visibleFun, ...offer }: MakeOfferModalProps) {
+export function MakeOfferModal({ visible, visibleFun, isChatDetail = false, ...offer }: MakeOfferModalProps) {
   const dispatch = useDispatch();
-  const locked = useSelector(isSending);
+  const isLoading = useSelector(isSending);
   const close = () => {
     dispatch(SocketActions.resetOfferError());
     visibleFun();
@@ -40,23 +45,36 @@ export function MakeOfferModal({ visible, visibleFun, ...offer }: MakeOfferModal
   return (
     <BottomSheet
       isKeyboardAvoidView
-      locked={locked}
+      locked={isLoading && !isChatDetail}
       title="make_offer"
       intlType="product"
       titleStyle={Typography.style.standardBold()}
       visible={visible}
       visibleFun={close}
     >
-      <Offer {...offer} isLoading={locked} />
+      <Offer {...offer} isLoading={isLoading} />
     </BottomSheet>
   );
 }
 
-type OfferProps = Omit<MakeOfferModalProps, 'visible' | 'visibleFun'> & { isLoading: boolean };
+type OfferProps = Omit<MakeOfferModalProps, 'visible' | 'visibleFun' | 'isChatDetail'> & {
+  isLoading: boolean;
+};
 
 function Offer({ userData, data, originalPrice, makeOffer, errorMessage, isLoading }: OfferProps) {
   const { selectedCountry } = useSelector(preferenceStateSelector);
+  const dispatch = useDispatch();
+  const store = useStore<StoreState>();
   const [price, setPrice] = useState<string | number>(0);
+  // The refusal of an earlier offer can come when its sheet has made way for this one.
+  const [hasSent, setHasSent] = useState(false);
+  const send = () => {
+    // A second tap can come before the button shows that it is busy.
+    if (isSending(store.getState())) return;
+    dispatch(SocketActions.resetOfferError());
+    setHasSent(true);
+    makeOffer(price);
+  };
   return (
     <View style={styles.content}>
       <View style={styles.seller}>
@@ -83,10 +101,10 @@ function Offer({ userData, data, originalPrice, makeOffer, errorMessage, isLoadi
       />
       <View style={styles.notes}>
         <Note>
-          <Ionicons name="information-circle-outline" size={20} color={Colors.iconGrey} />
+          <Ionicons aria-hidden name="information-circle-outline" size={20} color={Colors.iconGrey} />
           <T title="your_price_cannot_be_less" intlType="product" size={12} textStyle={styles.hint} />
         </Note>
-        {errorMessage ? (
+        {hasSent && errorMessage ? (
           <Note>
             <FormErrorMessage errorMessage={errorMessage} />
           </Note>
@@ -98,7 +116,7 @@ function Offer({ userData, data, originalPrice, makeOffer, errorMessage, isLoadi
         loading={isLoading}
         disabled={isLoading}
         buttonStyle={styles.button}
-        onPress={() => makeOffer(price)}
+        onPress={send}
       />
     </View>
   );

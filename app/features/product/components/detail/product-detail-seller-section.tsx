@@ -10,7 +10,7 @@ import { navigate } from '#/core/navigation/navigation-service';
 import type { Id, ProductRecord } from '#/core/records';
 import { selectUserProfile } from '#/core/session/root-selectors';
 import { useAdjust } from '#/device/attribution';
-import { logMarketingEvent } from '#/device/marketing';
+import { FacebookEvent, webEngageLogEvent } from '#/device/marketing';
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { conversationAbout } from '#/features/product/state/conversation-about';
 import { useLanguage, useTranslation } from '#/i18n/use-translation';
@@ -27,7 +27,8 @@ interface SellerSectionProps {
 function handleProfilePress({ userId, sellerId, seller, user }: ProductRecord) {
   useAdjust.trackEvent(adjustEvent.seller_detail);
   navigate('ProfileScreen', { userId, sellerId });
-  logMarketingEvent('Seller Profile', {
+  FacebookEvent('Seller Profile');
+  webEngageLogEvent('Seller Profile', {
     'user ID': userId,
     'seller ID': sellerId,
     name: seller?.name,
@@ -56,7 +57,8 @@ function useConversation(product: ProductRecord, productId: Id) {
     if (userProfile.id !== product.userId) {
       dispatch(SocketActions.getConversation(conversationAbout(product, userProfile.id)));
     }
-    logMarketingEvent('Chat with Seller Initiated', {
+    FacebookEvent('Chat with Seller Initiated');
+    webEngageLogEvent('Chat with Seller Initiated', {
       'Buyer ID': userProfile.id,
       'Seller ID': product.sellerId,
       'Buyer Name': userProfile.displayName,
@@ -118,8 +120,8 @@ export function ProductDetailSellerSection({ data, productId }: SellerSectionPro
 
 const styles = StyleSheet.create({
   block: { gap: 12, padding: 16 },
-  row: { ...Mixins.rowBetween, gap: 12 },
-  profile: { ...Mixins.rowStart, flex: 1, gap: 12 },
+  row: { ...Mixins.rowBetween, flexWrap: 'wrap', gap: 12 },
+  profile: { ...Mixins.rowStart, flex: 1, gap: 12, minWidth: 175 },
   seller: { flex: 1, gap: 4 },
   sales: { flexDirection: 'row', gap: 4 },
   chat: { width: moderateScale(100) },

@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
   value: { ...Typography.weights.boldU(), flexShrink: 1 },
   description: { paddingBottom: 8 },
   heading: { justifyContent: 'center', minHeight: 44 },
-  more: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 40 },
+  more: { alignSelf: 'flex-start', justifyContent: 'center', minHeight: 44 },
 });

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { Button, Image, Input, T } from '#/components/basic';
 import { BottomSheet, FormErrorMessage } from '#/components/composite';
 import { adjustEvent, reportProductOptions } from '#/core/base/constants';
 import type { Id, PickedMedia } from '#/core/records';
 import { useAdjust } from '#/device/attribution';
 import { useImagePicker } from '#/device/use-image-picker';
+import { selectUnsentReport } from '#/features/product/state/product-detail-selectors';
 import { ProductDetailActions } from '#/features/product/state/product-detail-slice';
 import { useTranslation } from '#/i18n/use-translation';
 import { windowSize } from '#/platform/window-size';
@@ -23,18 +24,20 @@ interface ReportProductModalProps {
   userId: Id;
 }
 
-/** Reports a product to the marketplace. */
+/** Reports a product to the marketplace. What it has refused is there again when the sheet opens anew. */
 export const ReportProductModal = ({ visible, visibleFun, ...report }: ReportProductModalProps) => (
   <BottomSheet isKeyboardAvoidView propagateSwipe visible={visible} visibleFun={visibleFun}>
     <Report {...report} close={visibleFun} />
   </BottomSheet>
 );
 
+const unsentReportOf = selectUnsentReport();
+
 /** The files picked so far. The picker hands over one at a time. */
-function useAttachments() {
+function useAttachments(first: PickedMedia[] = []) {
   const { imageSource, reportProductGalleryPicker } = useImagePicker();
   const [lastPicked, setLastPicked] = useState(imageSource);
-  const [attachments, setAttachments] = useState<PickedMedia[]>([]);
+  const [attachments, setAttachments] = useState(first);
   if (imageSource !== lastPicked) {
     setLastPicked(imageSource);
     if (imageSource.uri) setAttachments([...attachments, imageSource as PickedMedia]);
@@ -53,10 +56,12 @@ function Report({
   close,
 }: Pick<ReportProductModalProps, 'productId' | 'userId'> & { close: () => void }) {
   const dispatch = useDispatch();
-  const [reason, setReason] = useState('');
-  const [comment, setComment] = useState('');
+  const unsent = useSelector(unsentReportOf);
+  const refused = unsent?.userId === userId && unsent.productId === productId ? unsent : undefined;
+  const [reason, setReason] = useState(refused?.reason ?? '');
+  const [comment, setComment] = useState(refused?.comment ?? '');
   const [error, setError] = useState('');
-  const { attachments, addAttachment, removeAttachmentHandler } = useAttachments();
+  const { attachments, addAttachment, removeAttachmentHandler } = useAttachments(refused?.attachments);
 
   const choose = (value: string) => {
     setReason(value);

@@ -4,7 +4,7 @@ import { Image, T } from '#/components/basic';
 import { Colors } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
 
-interface ChoiceRowProps {
+interface SheetChoiceProps {
   /** Shown as it is written. */
   label: string;
   picture?: number;
@@ -13,7 +13,7 @@ interface ChoiceRowProps {
 }
 
 /** One entry of a sheet from which the user picks one. */
-export function ChoiceRow({ label, picture, selected, onPress }: ChoiceRowProps) {
+export function SheetChoice({ label, picture, selected, onPress }: SheetChoiceProps) {
   return (
     <Pressable role="radio" aria-checked={selected} aria-label={label} style={styles.row} onPress={onPress}>
       {picture && <Image source={picture} style={styles.picture} />}
