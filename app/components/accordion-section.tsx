@@ -39,7 +39,7 @@ interface OpenState {
   onPress: () => void;
 }
 
-/** A title row over a body that slides out from under it. Whether it is open is its owner's to say. */
+/** A title row over a body that slides open under it. The caller says whether it is open. */
 export function AccordionSection({
   title,
   description,

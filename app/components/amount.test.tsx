@@ -4,7 +4,7 @@ import { expect, it } from 'vitest';
 import { currentLocation } from '#/core/preference/current-location';
 import { PreferenceActions } from '#/core/preference/preference-slice';
 import type { CountryRecord } from '#/core/records';
-import { createStore } from '#/core/store/store';
+import { startApp } from '#/testing/app';
 import { Amount } from './amount';
 
 const country = (code: string, symbol: string, digitsAfterDecimal: number) =>
@@ -16,10 +16,12 @@ it.each([
   ['INR', '11 ₹'],
   ['KWD', '10.500 KD'],
   ['XXX', '11 ₹'],
-])('writes 10.5 in %s as %s to a user in India', (currencyCode, text) => {
-  const { store } = createStore();
-  store.dispatch(PreferenceActions.countriesSuccess(countries, currentLocation));
-  store.dispatch(PreferenceActions.selectedCountry(countries[1]));
+])('writes 10.5 in %s as %s to a user in India', async (currencyCode, text) => {
+  const { store, dispatch } = await startApp();
+  await dispatch(
+    PreferenceActions.countriesSuccess(countries, currentLocation),
+    PreferenceActions.selectedCountry(countries[1]),
+  );
   const { container } = render(
     <Provider store={store}>
       <Amount price={10.5} currencyCode={currencyCode} />

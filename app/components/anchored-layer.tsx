@@ -13,7 +13,7 @@ import { Colors } from '#/theme/colors';
 import { OverlayWindow } from './overlay-window';
 
 interface AnchoredLayerProps {
-  /** What the layer hangs from. */
+  /** The view next to which the layer opens. */
   anchor: RefObject<View | null>;
   visible: boolean;
   /** Called by a press beside the layer, by Escape and by Android's back button. The caller clears `visible`. */
@@ -21,6 +21,8 @@ interface AnchoredLayerProps {
   /** The edge of the anchor that the layer keeps to; `stretch` makes it as wide as the anchor. */
   align?: 'start' | 'end' | 'stretch';
   role?: Role;
+  /** By which the control that opens the layer can name it. */
+  id?: string;
   /** Names the layer for screen readers; a text, not a key. */
   'aria-label'?: string;
   style?: StyleProp<ViewStyle>;
@@ -55,7 +57,7 @@ function placeAt(anchor: Frame, window: Pick<Frame, 'width' | 'height'>, align: 
 
 /** A popup menu or the list of a dropdown: its rows scroll above the screen, next to what opened them. */
 export function AnchoredLayer({ visible, ...layer }: AnchoredLayerProps) {
-  // Made anew at each opening, so that it never shows at its last place first.
+  // Each opening draws a new layer, or it would first show where it last was.
   return visible ? <Layer {...layer} /> : null;
 }
 
@@ -64,6 +66,7 @@ function Layer({
   onClose,
   align = 'start',
   role = 'menu',
+  id,
   'aria-label': label,
   style,
   children,
@@ -76,7 +79,7 @@ function Layer({
     );
   return (
     <OverlayWindow label={label} onBack={onClose} onBackdropPress={onClose} onLayout={settle}>
-      <View role={role} style={[styles.layer, place ?? styles.unplaced, style]}>
+      <View id={id} role={role} style={[styles.layer, place ?? styles.unplaced, style]}>
         <ScrollView style={styles.rows} bounces={false} keyboardShouldPersistTaps="handled">
           {children}
         </ScrollView>

@@ -1,11 +1,5 @@
-import {
-  ActivityIndicator,
-  StyleSheet,
-  View,
-  type ActivityIndicatorProps,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type ActivityIndicatorProps, type StyleProp, type ViewStyle } from 'react-native';
+import { Spinner } from './spinner';
 
 interface AnimatedLoaderProps extends ActivityIndicatorProps {
   loaderStyle?: StyleProp<ViewStyle>;
@@ -15,7 +9,7 @@ interface AnimatedLoaderProps extends ActivityIndicatorProps {
 export function AnimatedLoader({ loaderStyle, ...rest }: AnimatedLoaderProps) {
   return (
     <View style={[styles.holder, loaderStyle]}>
-      <ActivityIndicator {...rest} />
+      <Spinner {...rest} />
     </View>
   );
 }

@@ -22,7 +22,7 @@ export function AppForceUpdateModal({ visible, visibleFun }: UpdatePromptProps) 
       visible={hasTurn}
       statusBarTranslucent
       navigationBarTranslucent
-      // One that fades out would still be in the way of the next window.
+      // It disappears at once: while it faded out, no other window could open.
       animationType="none"
       aria-label={t('update_varko')}
       onRequestClose={visibleFun}

@@ -12,7 +12,7 @@ export interface UpdatePromptProps {
   visibleFun: () => void;
 }
 
-/** Offers the newer version. Only its own buttons answer it. */
+/** Offers the newer version. Only its two buttons close it, no gesture does. */
 export function AppUpdateModal({ visible, visibleFun }: UpdatePromptProps) {
   const t = useTranslation();
   const choice = (title: string, onPress: () => void, isMain = false) => (

@@ -6,7 +6,7 @@ import { UImage } from './image';
 
 interface AvatarProps {
   picture?: string | null;
-  /** Gives its first letter where there is no picture. */
+  /** The user's name, whose first letter shows where there is no picture. */
   name?: string | null;
   size: number;
 }

@@ -37,3 +37,4 @@ export {
   RecommendedContentLoader,
 } from '#/features/browse/components/content-loaders';
 export { HeaderHome } from '#/features/browse/components/header-home';
+export { Badge } from '#/features/profile/components/badge';

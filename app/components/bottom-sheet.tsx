@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     borderTopEndRadius: 15,
     backgroundColor: Colors.background,
   },
-  // Floats above the panel's edge.
+  // The bar floats above the panel's upper edge.
   bar: {
     top: -33,
     alignSelf: 'center',
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     borderRadius: 2,
     backgroundColor: Colors.background,
   },
-  // Lets a list inside scroll where the panel has a height.
+  // A list inside can only scroll if the content is no higher than the panel.
   content: { flexShrink: 1 },
   title: { textAlign: 'center' },
 });

@@ -44,7 +44,7 @@ export function UButton({
 }: ButtonProps) {
   const text = useTranslation(intlType)(title);
   const lift = useLanguage() === 'ar' ? arabicLift : 0;
-  // Forms disable their button while they send, which the spinner already says.
+  // A form disables its button while it sends. The spinner says so already, so the button keeps its colour.
   const looksDisabled = disabled && !loading;
   return (
     <Pressable
@@ -62,7 +62,7 @@ export function UButton({
       ]}
     >
       {loading ? (
-        <ActivityIndicator color={outline ? Colors.primaryColor : Colors.white} />
+        <ActivityIndicator aria-hidden color={outline ? Colors.primaryColor : Colors.white} />
       ) : (
         <>
           {!iconRight && icon}

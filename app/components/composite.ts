@@ -1,6 +1,6 @@
 /**
- * Form fields, sheets and controls made of the basic components, and the features' cards and rows. What shows with
- * the first screens imports the module itself: one import of this index there loads all of it at every start.
+ * Form fields, sheets and controls made of the basic components, and the features' cards and rows. The build looks
+ * through the three indexes: an import of one name loads the module of that component alone.
  */
 export { AppForceUpdateModal } from './app-force-update-modal';
 export { AppUpdateModal } from './app-update-modal';
@@ -12,6 +12,7 @@ export { FormInput } from './form-input';
 export { FormModalPicker } from './form-modal-picker';
 export { FormPicker } from './form-picker';
 export { FormTextArea } from './form-text-area';
+export { IndicatorPoint } from './indicator-point';
 export { MessageModal } from './message-modal';
 export { MoreOptionModal } from './more-option-modal';
 export { OTP } from './otp';
@@ -24,6 +25,7 @@ export { TextAccordion } from './text-accordion';
 export { VarkoAlert } from './varko-alert';
 export { VarkooAccordion } from './varkoo-accordion';
 export { ViewPagerIndicator } from './view-pager-indicator';
+export { AddressCard } from '#/features/account/components/addresses/address-card';
 export { NotificationListItem } from '#/features/account/components/notifications/notification-list-item';
 export { MyAccountList } from '#/features/account/components/my-account-list';
 export { PagesAccordion } from '#/features/account/components/pages-accordion';
@@ -43,6 +45,16 @@ export { SearchByCategorySection } from '#/features/browse/components/search-by-
 export { SearchInCategorySection } from '#/features/browse/components/search-in-category-section';
 export { SearchedTags } from '#/features/browse/components/searched-tags';
 export { VerticalUserList } from '#/features/browse/components/vertical-user-list';
+export { AvailableCoupon } from '#/features/checkout/components/available-coupon';
+export { CouponCard, CouponCardWeb } from '#/features/checkout/components/coupon-card';
+export { MyPurchasesProduct } from '#/features/checkout/components/orders/my-purchases-product';
+export { ProductWithTitleAndPrice } from '#/features/checkout/components/orders/product-with-title-and-price';
+export { MyItemDraftModal } from '#/features/my-items/components/my-item-draft-modal';
+export { MyItemListCard } from '#/features/my-items/components/my-item-list-card';
+export { MyItemModal } from '#/features/my-items/components/my-item-modal';
+export { MyItemsDraftModalOptions } from '#/features/my-items/components/my-items-draft-modal-options';
+export { MyItemsModalOptions } from '#/features/my-items/components/my-items-modal-options';
+export { MyItemsSoldCard } from '#/features/my-items/components/my-items-sold-card';
 export { AuthenticatedCard } from '#/features/product/components/detail/authenticated-card';
 export { HorizontalItemList } from '#/features/product/components/detail/horizontal-item-list';
 export { ImageViewPager } from '#/features/product/components/detail/image-view-pager';
@@ -57,4 +69,16 @@ export { ProductLatest } from '#/features/product/components/product-latest';
 export { ProductListCardLight } from '#/features/product/components/product-list-card-light';
 export { ProductCardSmall, ProductRecommended } from '#/features/product/components/product-recommended';
 export { VerticalItemList } from '#/features/product/components/vertical-item-list';
+export { BadgesHeaderSection } from '#/features/profile/components/badges-header-section';
+export { MetaDataBoxes } from '#/features/profile/components/meta-data-boxes';
+export { ProfileAboutSection } from '#/features/profile/components/profile-about-section';
+export { ProfileItemsSection } from '#/features/profile/components/profile-items-section';
+export { ProfileReviewsSection } from '#/features/profile/components/profile-reviews-section';
+export { ReviewCard } from '#/features/profile/components/review-card';
+export { IssueOptions } from '#/features/sell/components/issue-options';
+export { SellCardChoice } from '#/features/sell/components/sell-card-choice';
+export { SellCategoryAccordion } from '#/features/sell/components/sell-category-accordion';
+export { SellCheckBoxesItem } from '#/features/sell/components/sell-check-boxes-item';
+export { SellerTipsBox as SellerTipBox } from '#/features/sell/components/seller-tips-box';
+export { SellImagesList } from '#/features/sell/components/sell-images-list';
 export { LanguageModal } from '#/features/onboarding/components/language-modal';

@@ -12,13 +12,16 @@ import { moderateScale } from '#/theme/scale';
 import { SafePage, type SafePageProps } from './safe-page';
 
 interface ContainerProps extends SafePageProps {
-  /** Added to both the page and the view inside it: a padding counts twice. */
+  /** The style of the page and of the view inside it, so a padding counts twice. */
   containerStyle?: StyleProp<ViewStyle>;
-  /** A tap that no control of the body takes. Forms put the keyboard away with it. */
+  /** Called by a tap beside all controls of the body. Forms put the keyboard away with it. */
   onPress?: () => void;
 }
 
-/** Browsers hand a press on a text field to the views around it too, which would take its focus away. */
+/**
+ * Browsers also report a press on a text field to the views around it. If those put the keyboard away, the field would
+ * lose its focus.
+ */
 const isOnField = ({ target }: GestureResponderEvent) =>
   /^(input|textarea|select)$/i.test((target as { tagName?: string } | null)?.tagName ?? '');
 

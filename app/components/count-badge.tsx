@@ -12,7 +12,7 @@ import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
 
 interface CountBadgeProps {
-  /** Nothing shows for 0, nor while there is no count. */
+  /** The badge shows nothing for 0, and nothing while there is no count. */
   count?: number;
   size: number;
   color: ColorValue;
@@ -20,7 +20,7 @@ interface CountBadgeProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** How much of something is unread, over the corner of its icon. */
+/** The number of unread things, over the corner of their icon. */
 export function CountBadge({ count, size, color, style, textStyle }: CountBadgeProps) {
   if (!count) return null;
   return (

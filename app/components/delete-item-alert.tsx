@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { AlertBox } from './alert-box';
-import { UButton } from './button';
 import { T } from './text';
 
 interface DeleteItemAlertProps {
@@ -11,22 +10,15 @@ interface DeleteItemAlertProps {
 
 /** Asks before an item is deleted. */
 export function DeleteItemAlert({ visible, visibleFun, onYesPress }: DeleteItemAlertProps) {
-  const agree = () => {
-    visibleFun?.();
-    onYesPress();
-  };
   return (
     <AlertBox
       visible={visible}
       visibleFun={visibleFun}
       label="Alert"
       hasCross
-      buttons={
-        <>
-          <UButton outline title="No" buttonStyle={styles.button} onPress={visibleFun} />
-          <UButton title="Yes" buttonStyle={styles.button} onPress={agree} />
-        </>
-      }
+      answers={{ no: 'No', yes: 'Yes' }}
+      onNo={visibleFun}
+      onYes={onYesPress}
     >
       <T role="heading" title="Alert" size={16} textStyle={styles.text} />
       <T title="You are about to Delete this item" size={16} textStyle={styles.text} />
@@ -36,5 +28,4 @@ export function DeleteItemAlert({ visible, visibleFun, onYesPress }: DeleteItemA
 
 const styles = StyleSheet.create({
   text: { textAlign: 'center' },
-  button: { flex: 1 },
 });

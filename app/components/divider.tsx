@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Colors } from '#/theme/colors';
 
 interface VarkooDividerProps {
-  /** A hairline in place of a bar. */
+  /** Draws a hairline instead of a bar. */
   small?: boolean;
   noMargin?: boolean;
   marginStyle?: StyleProp<ViewStyle>;

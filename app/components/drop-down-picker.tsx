@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useId, useRef } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useTranslation } from '#/i18n/use-translation';
@@ -9,7 +9,7 @@ import { AnchoredLayer } from './anchored-layer';
 import { T } from './text';
 
 export interface DropDownItem<Value> {
-  /** Shown as it is: callers translate it. */
+  /** The text of the entry, not a key: callers translate it. */
   label: string;
   value: Value;
 }
@@ -21,24 +21,24 @@ export interface DropDownPickerProps<Value> {
   open: boolean;
   setOpen: (open: boolean) => void;
   value?: Value | null;
-  /** Counts as chosen while there is no `value`. */
+  /** The value that counts as chosen while `value` is empty. */
   defaultValue?: Value | null;
   setValue?: (value: Value) => void;
-  /** Hears of a choice behind `setValue`. */
+  /** Called with the new choice, after `setValue`. */
   onChangeValue?: (value: Value) => void;
   /** Called when the list closes, with or without a choice. */
   onClose?: () => void;
   disabled?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of the underlined field. */
+  /** The style of the underlined field. */
   customStyle?: StyleProp<ViewStyle>;
   placeholderStyle?: StyleProp<TextStyle>;
   itemStyle?: StyleProp<ViewStyle>;
 }
 
 /**
- * A field that opens a list to choose from, above whatever follows it on the screen. The list, whether it is open and
- * the choice are the caller's.
+ * A field that opens a list to choose from, above whatever follows it on the screen. The caller keeps the entries,
+ * whether the list is open, and what is chosen.
  */
 export function UDropDownPicker<Value>({
   placeholder,
@@ -57,6 +57,7 @@ export function UDropDownPicker<Value>({
   itemStyle,
 }: DropDownPickerProps<Value>) {
   const field = useRef<View>(null);
+  const listId = useId();
   const hint = useTranslation()(placeholder);
   const chosen = items.find((item) => item.value === (value ?? defaultValue));
   const close = () => {
@@ -75,6 +76,7 @@ export function UDropDownPicker<Value>({
         role="combobox"
         aria-label={chosen ? `${hint}, ${chosen.label}` : hint}
         aria-expanded={open}
+        {...(open && { 'aria-controls': listId })}
         disabled={disabled}
         style={[styles.field, customStyle]}
         onPress={() => (open ? close() : setOpen(true))}
@@ -92,6 +94,7 @@ export function UDropDownPicker<Value>({
         visible={open}
         onClose={close}
         align="stretch"
+        id={listId}
         role="radiogroup"
         aria-label={hint}
       >

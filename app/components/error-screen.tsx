@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { persistor } from '#/core/store/store';
 import { directionProps } from '#/platform/direction';
 import { restartApp } from '#/platform/restart';
 import { Typography } from '#/theme/typography';
@@ -10,11 +11,16 @@ import { T } from './text';
 
 const restartAfter = 800;
 
-/** Stands in place of the whole app after a crash, so it can rely on neither the store nor the navigator. */
+/**
+ * Stands in place of the whole app after a crash, so it can rely on neither the store's state nor the navigator. What
+ * the app had restored when it broke during its start would break the next start as well.
+ */
 export function CustomErrorMessage() {
+  const [brokeAtStart] = useState(persistor.isStarting);
   const [restarting, setRestarting] = useState(false);
   const restart = () => {
     setRestarting(true);
+    if (brokeAtStart) void persistor.drop();
     setTimeout(restartApp, restartAfter);
   };
   return (
@@ -40,7 +46,7 @@ export function CustomErrorMessage() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // Twice: the container gives it to its page and to the body in it.
+  // The container sets this padding on its page and on the body in it: 24 in all.
   content: { justifyContent: 'center', paddingHorizontal: 12 },
   exclamation: { fontSize: 45 },
   explanation: { fontSize: 25, marginBottom: 32 },

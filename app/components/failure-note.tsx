@@ -3,7 +3,7 @@ import { Mixins } from '#/theme/mixins';
 import { UButton } from './button';
 import { T } from './text';
 
-/** Stands where something should have loaded. */
+/** Says that something failed to load, in its place, and offers to try again. */
 export const FailureNote = ({ onRetry }: { onRetry: () => void }) => (
   <View style={styles.note}>
     <T title="error" intlType="validation" size={16} textStyle={styles.text} />
@@ -12,7 +12,7 @@ export const FailureNote = ({ onRetry }: { onRetry: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  note: { ...Mixins.columnCenter, flex: 1, gap: 20, padding: 24 },
+  note: { ...Mixins.columnCenter, flex: 1, gap: 20, paddingVertical: 24, paddingHorizontal: 12 },
   text: { textAlign: 'center' },
   button: { minWidth: 180 },
 });

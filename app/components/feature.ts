@@ -44,6 +44,39 @@ export { RecommendedProductList } from '#/features/browse/components/recommended
 export { SearchHistorySection } from '#/features/browse/components/search-history-section';
 export { SortBy } from '#/features/browse/components/sort-by';
 export { VoiceSearchModal } from '#/features/browse/components/voice-search-modal';
+export { CheckoutCouponSection } from '#/features/checkout/components/checkout-coupon-section';
+export { CheckoutDeliverySection } from '#/features/checkout/components/checkout-delivery-section';
+export { CheckoutDeliverySlot } from '#/features/checkout/components/checkout-delivery-slot';
+export { CheckoutItemPriceSection } from '#/features/checkout/components/checkout-item-price-section';
+export { CheckoutPaymentOption } from '#/features/checkout/components/checkout-payment-option';
+export { CheckoutProductSection } from '#/features/checkout/components/checkout-product-section';
+export { CheckoutWalletSection } from '#/features/checkout/components/checkout-wallet-section';
+export { DeliveryDetail } from '#/features/checkout/components/orders/delivery-detail';
+export { DownloadInvoice } from '#/features/checkout/components/orders/download-invoice';
+export { OrderSummary } from '#/features/checkout/components/orders/order-summary';
+export { OrderTypeSection } from '#/features/checkout/components/orders/order-type-section';
+export { PaymentDetails } from '#/features/checkout/components/orders/payment-details';
+export { PurchasesIndicators } from '#/features/checkout/components/orders/purchases-indicators';
+export { ReturnProductModal } from '#/features/checkout/components/orders/return-product-modal';
+export { ReturnRequestForm } from '#/features/checkout/components/orders/return-request-form';
+export { ReturnRequestImagePickerModal } from '#/features/checkout/components/orders/return-request-image-picker-modal';
+export { SellerFeedbackRatingSection } from '#/features/checkout/components/orders/seller-feedback-rating-section';
+export { ShippingDetails } from '#/features/checkout/components/orders/shipping-details';
+export { Tracking } from '#/features/checkout/components/orders/tracking';
+export { TrackShipmentStatus } from '#/features/checkout/components/orders/track-shipment-status';
+export { MyItemsListSection } from '#/features/my-items/components/my-items-list-section';
+export { MyItemsSold as MyItemsSoldSection } from '#/features/my-items/components/my-items-sold';
+export {
+  OrderPickupSchedule,
+  OrderRejectionModal,
+  TimeOrderModal,
+} from '#/features/my-items/components/orders/order-choices';
+export {
+  OrderEarningSection,
+  OrderHelpSection,
+  OrderLiveStatus,
+  OrdersAddressSection,
+} from '#/features/my-items/components/orders/order-sections';
 export { CountrySelectorModal } from '#/features/onboarding/components/country-selector-modal';
 export { LanguageSelectorModal } from '#/features/onboarding/components/language-selector-modal';
 export { PreferenceModal } from '#/features/onboarding/components/preference-modal';
@@ -55,6 +88,30 @@ export {
 } from '#/features/product/components/detail/item-sheets';
 export { MakeOfferModal } from '#/features/product/components/detail/make-offer-modal';
 export { ReportProductModal } from '#/features/product/components/detail/report-product-modal';
+export { ChangeInfoForm } from '#/features/profile/components/change-info-form';
+export { ChangePasswordForm } from '#/features/profile/components/change-password-form';
+export { EditProfileForm } from '#/features/profile/components/edit-profile-form';
+export { EmptyMyFollowers } from '#/features/profile/components/empty-my-followers';
+export { FollowedSellerItem } from '#/features/profile/components/followed-seller-item';
 export { MyAccountImageSection } from '#/features/profile/components/my-account-image-section';
+export { MyFollowerItem } from '#/features/profile/components/my-follower-item';
+export { ProfileBadgeSection } from '#/features/profile/components/profile-badge-section';
+export { ProfileImagePicker as ProfileImagePickerModal } from '#/features/profile/components/profile-image-picker-modal';
+export { ProfileInfoSection } from '#/features/profile/components/profile-info-section';
+export { ProfileTabsSection } from '#/features/profile/components/profile-tabs-section';
+export { ReportUserForm } from '#/features/profile/components/report-user-form';
+export { UserBlockModal } from '#/features/profile/components/user-block-modal';
 export { FavouriteEmpty } from '#/features/product/components/favourite-empty';
 export { FavouriteGuestUser } from '#/features/product/components/favourite-guest-user';
+export { BoxSizeModal } from '#/features/sell/components/box-size-modal';
+export { PickUpAddressSection as SellPickUpAddressSection } from '#/features/sell/components/pick-up-address-section';
+export { SelectBoxSizeSection as SellSelectBoxSizeSection } from '#/features/sell/components/select-box-size-section';
+export { SelectBrandModal } from '#/features/sell/components/select-brand-modal';
+export { SelectCategoryModal } from '#/features/sell/components/select-category-modal';
+export { SelectConditionModal } from '#/features/sell/components/select-condition-modal';
+export { SellImagePicker as SellImagePickerModal } from '#/features/sell/components/sell-image-picker';
+export { SellItemNameForm } from '#/features/sell/components/sell-item-name-form';
+export { SellPriceBreakupSection } from '#/features/sell/components/sell-price-breakup-section';
+export { SellPriceModal } from '#/features/sell/components/sell-price-modal';
+export { SellSpecModal } from '#/features/sell/components/sell-spec-modal';
+export { SellStartupTutorial } from '#/features/sell/components/sell-startup-tutorial';

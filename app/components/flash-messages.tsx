@@ -57,7 +57,10 @@ function FlashCard({ id, type, message, description, ns, autoHide = true }: Show
   );
 }
 
-/** The one place where flash messages show: over every screen, though under an open modal. A tap puts one away. */
+/**
+ * Draws the flash messages above every screen, though below an open modal. The root screen has the only one. A tap puts
+ * a message away.
+ */
 export function FlashMessages() {
   const messages = useSyncExternalStore(flashMessages.subscribe, flashMessages.all, flashMessages.all);
   const top = use(SafeAreaInsetsContext)?.top ?? 0;

@@ -5,7 +5,7 @@ interface FooterButtonProps extends ButtonProps {
   footerButtonStyle?: StyleProp<ViewStyle>;
 }
 
-/** A button at the foot of a form, however much room the form leaves. */
+/** A button at the bottom of a form, which keeps its size however little room the form leaves. */
 export function FooterButton({ footerButtonStyle, ...button }: FooterButtonProps) {
   return (
     <View style={[styles.foot, footerButtonStyle]}>

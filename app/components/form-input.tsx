@@ -10,18 +10,21 @@ import { useTypedText } from './use-typed-text';
 
 interface FormInputProps extends InputProps {
   fieldName: string;
-  /** Stands in front of the login field while that holds a number. */
+  /** Shown in front of the login field while a number stands in it. */
   countryCodeIcon?: ReactNode;
 }
 
-/** The keyboard and what the device may fill in. A form that creates a password asks for "new-password" itself. */
-const fieldKinds: Record<string, Pick<InputProps, 'autoComplete' | 'keyboardType'>> = {
-  loginField: { autoComplete: 'username' },
+/**
+ * The keyboard of each field, and what the device may fill in. A form in which a password is created passes
+ * "new-password" itself.
+ */
+const fieldKinds: Record<string, Pick<InputProps, 'autoComplete' | 'autoCorrect' | 'keyboardType'>> = {
+  loginField: { autoComplete: 'username', autoCorrect: false },
   password: { autoComplete: 'current-password' },
   currentPassword: { autoComplete: 'current-password' },
   passwordConfirmation: { autoComplete: 'new-password' },
   mobileNumber: { autoComplete: 'tel', keyboardType: 'phone-pad' },
-  email: { autoComplete: 'email', keyboardType: 'email-address' },
+  email: { autoComplete: 'email', autoCorrect: false, keyboardType: 'email-address' },
   name: { autoComplete: 'name' },
   firstName: { autoComplete: 'given-name' },
   lastName: { autoComplete: 'family-name' },

@@ -13,7 +13,7 @@ interface FormModalPickerProps extends Omit<PressableProps, 'style' | 'children'
   pickerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A field that opens its choices somewhere else: on a screen or a sheet of its owner. */
+/** A field whose choices open on a screen or sheet of the caller. */
 export function FormModalPicker({ title, selectedValue, pickerStyle, ...rest }: FormModalPickerProps) {
   return (
     <Pressable role="button" {...rest} style={[styles.row, pickerStyle]}>

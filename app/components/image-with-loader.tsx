@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { PictureProps } from '#/platform/picture-props';
 import { Mixins } from '#/theme/mixins';
 import { ProductImageOptimized } from './product-image-optimized';
+import { Spinner } from './spinner';
 
 interface ImageWithLoaderProps {
   url?: string | null;
@@ -21,7 +22,7 @@ export function ImageWithLoader({ url, style }: ImageWithLoaderProps) {
         style={style}
         onLoadEnd={() => setLoading(false)}
       />
-      {url && loading ? <ActivityIndicator style={Mixins.indicator} /> : null}
+      {url && loading ? <Spinner style={Mixins.indicator} /> : null}
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { infoRouteSelector } from '#/core/session/root-selectors';
+import { useTranslation } from '#/i18n/use-translation';
 import { Typography } from '#/theme/typography';
 import { BottomSheet } from './bottom-sheet';
 import { infoTexts, type InfoRow } from './info-texts';
@@ -13,14 +14,21 @@ interface InfoModalProps {
 
 const infoRouteOf = infoRouteSelector();
 
-/** The one help sheet of the app. Any screen opens it with the key of a text. */
+/** The app's help sheet. Any screen opens it with the key of a text. */
 export function InfoModal({ visible, visibleFun }: InfoModalProps) {
   const key = useSelector(infoRouteOf);
-  // Some keys are names that the server gives.
+  // The key can be a name that the server gave, for which there is no text.
   const info = key !== null && Object.hasOwn(infoTexts, key) ? infoTexts[key] : undefined;
   const ns = info?.ns ?? 'infoModal';
+  const t = useTranslation(ns);
   return (
-    <BottomSheet visible={visible} visibleFun={visibleFun} propagateSwipe modalStyle={styles.sheet}>
+    <BottomSheet
+      visible={visible}
+      visibleFun={visibleFun}
+      propagateSwipe
+      aria-label={info && t(info.title)}
+      modalStyle={styles.sheet}
+    >
       {info && (
         <ScrollView contentContainerStyle={styles.content}>
           <T

@@ -16,7 +16,7 @@ const paragraphs = (...texts: string[]) => rows('paragraph', ...texts);
 /** An option of the item form: its own label is the title. */
 const option = (title: string, text: string): InfoText => ({ title, ns: 'sell', rows: paragraphs(text) });
 
-// The sign between "pay" and "ship" is an Arabic lengthening mark, here and in the dictionaries.
+// "ـ" in this key, between "pay" and "ship", is an Arabic lengthening mark, here and in the dictionaries.
 const ownDelivery: InfoText = { title: 'varko_payـship_title', rows: paragraphs('varko_payـship_1') };
 
 /** The help texts of the app, by the key that a screen asks with. */
@@ -28,7 +28,7 @@ export const infoTexts: Readonly<Record<string, InfoText>> = {
   assetInfo: { title: 'photo_title', rows: bullets('photo_1', 'photo_2', 'photo_3', 'photo_4') },
   condition: { title: 'condition_title', rows: bullets('condition_1') },
   original: { title: 'authentication_title', rows: paragraphs('authentication_1') },
-  // Shipping methods ask with the name that the server gives them.
+  // Shipping methods are looked up by the name that the server gives them.
   'Varko pay & ship': ownDelivery,
   'Varkoo pack and ship': ownDelivery,
   'توصيل فاركو': ownDelivery,

@@ -15,26 +15,26 @@ export interface InputProps extends Omit<TextFieldProps, 'errorId'> {
   placeholder?: string;
   label?: string;
   intlType?: LookupOptions['ns'];
-  /** Fills {{value}} in the placeholder. */
+  /** The value for {{value}} in the placeholder. */
   intlValue?: unknown;
   /**
-   * A key of the "validation" dictionary, with what fills its {{value}}. Shown once the field is `touched`; a field that
-   * is given that flag keeps a line free for it.
+   * A key of the "validation" dictionary, with the value for its {{value}}. The message shows once the field is
+   * `touched`. A field with that flag always keeps a line free for it.
    */
   errorMessage?: string | { text: string; value?: unknown };
   touched?: boolean;
-  /** Stands at the end of the error line. */
+  /** Shown at the end of the error line. */
   note?: ReactNode;
   disabled?: boolean;
   leftIcon?: ReactNode;
-  /** The left icon is the dial code of the number in the field. */
+  /** Says that the left icon shows the dial code of a phone number. */
   isPhoneNumber?: boolean;
   rightIcon?: ReactNode;
   inputStyle?: StyleProp<TextStyle>;
   labelStyle?: StyleProp<TextStyle>;
   errorStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of the underlined row that holds the text and both icons. */
+  /** The style of the underlined row, which holds the text and both icons. */
   inputContainerStyle?: StyleProp<ViewStyle>;
   leftIconContainerStyle?: StyleProp<ViewStyle>;
   rightIconContainerStyle?: StyleProp<ViewStyle>;
@@ -97,7 +97,7 @@ export function UInput({
         ]}
       >
         {leftIcon && isPhoneNumber && isRTL() ? (
-          // A dial code stands left of its number in every language, and this number keeps to the right.
+          // In every language the dial code stands left of the number, which itself keeps to the right.
           <View style={styles.dialCode}>
             <View style={[styles.number, leftToRight]}>
               {leftIcon}
@@ -157,7 +157,7 @@ export function UInput({
   );
 }
 
-/** Browsers refuse the property in a style sheet. */
+/** A style of its own, since react-native-web refuses `direction` inside a style sheet. */
 const leftToRight = { direction: 'ltr' } as const;
 
 const styles = StyleSheet.create({
@@ -170,7 +170,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: Colors.darkBlue,
   },
-  // The wider line takes its room from the space below, so that nothing moves.
+  // The negative margin makes up for the wider line, so that nothing below moves.
   focused: { borderBottomWidth: 2, marginBottom: -1, borderColor: Colors.primaryColor },
   icon: { minHeight: 44, justifyContent: 'center' },
   dialCode: { position: 'absolute', start: 0, end: 0, flexDirection: 'row', pointerEvents: 'none' },

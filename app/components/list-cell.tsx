@@ -1,2 +1,2 @@
-/** Phones turn the columns of a list round by themselves. */
+/** In Arabic, phones mirror the columns of a list by themselves. */
 export const ListCell = undefined;

@@ -1,19 +1,20 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
+import { Spinner } from './spinner';
 
 interface LoaderProps {
   isVisible?: boolean;
-  /** Hides what is under the spinner, too. */
+  /** Also hides what is under the spinner. */
   backgroundVisible?: boolean;
 }
 
-/** Covers its parent, and takes the taps, while something loads. Place it behind the content. */
+/** Covers its parent while something loads, so that no tap gets through. Put it after the content. */
 export function Loader({ isVisible = false, backgroundVisible = false }: LoaderProps) {
   if (!isVisible) return null;
   return (
     <View style={[styles.cover, backgroundVisible && styles.opaque]}>
-      <ActivityIndicator size="large" color={Colors.primaryColor} />
+      <Spinner size="large" />
     </View>
   );
 }

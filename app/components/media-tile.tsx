@@ -49,7 +49,7 @@ export function MediaTile({
   );
 }
 
-/** How far the cross can be pressed beside its disc. */
+/** How far beside the cross a finger may press. */
 const reach = 21;
 const styles = StyleSheet.create({
   tile: { width: 150, height: 150, marginVertical: 15, backgroundColor: Colors.lightGrey },
@@ -58,10 +58,10 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: '40%',
     start: '40%',
-    // The mark stays visible on a bright picture.
+    // The shadow keeps the mark visible on a bright picture.
     textShadowColor: Colors.textColor,
     textShadowRadius: 6,
   },
-  // Browsers know no `hitSlop`, so the area itself is larger than what it shows.
+  // Browsers ignore `hitSlop`, so the area that takes the press is larger than the cross.
   crossArea: { position: 'absolute', top: 3 - reach, end: 3 - reach, padding: reach },
 });

@@ -7,6 +7,7 @@ import { VarkooDivider } from './divider';
 import { CustomModal } from './modal';
 import { StatusAnimation } from './status-animation';
 import { T } from './text';
+import { useInFront } from './use-in-front';
 
 interface MessageModalProps {
   visible: boolean;
@@ -14,15 +15,16 @@ interface MessageModalProps {
   /** A key of the dictionary, or a server's text. */
   message?: string | null;
   intlType?: LookupOptions['ns'];
-  /** "Success" or "Error"; anything else informs. */
+  /** "Success" or "Error". Any other type is information. */
   type?: string | null;
 }
 
-/** Tells the outcome that a screen's slice holds as its message. */
+/** Shows the message that a screen keeps in its slice, once the user looks at that screen. */
 export function MessageModal({ visible, visibleFun, message, intlType, type }: MessageModalProps) {
   const t = useTranslation(intlType);
+  const isInFront = useInFront();
   return (
-    <CustomModal isVisible={visible} closing={visibleFun} aria-label={t(message ?? undefined)}>
+    <CustomModal isVisible={visible && isInFront} closing={visibleFun} aria-label={t(message ?? undefined)}>
       <View style={styles.box}>
         {type === 'Success' ? (
           <StatusAnimation status="success" />

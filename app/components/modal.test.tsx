@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Platform, Text } from 'react-native';
+import { NavigationContext, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { BottomSheet, type BottomSheetProps } from './bottom-sheet';
@@ -85,6 +86,26 @@ it('keeps its text until it has left, though the caller clears text and flag tog
   rerender(box(''));
   pass(500);
   expect(screen.queryByRole('dialog')).toBeNull();
+});
+
+it('keeps a message for the moment when the user looks at its screen again', () => {
+  const page = { isFocused: false, notify: () => {} };
+  const navigation = {
+    isFocused: () => page.isFocused,
+    addListener(_: string, notify: () => void) {
+      page.notify = notify;
+      return () => {};
+    },
+  } as unknown as NavigationProp<ParamListBase>;
+  render(
+    <NavigationContext value={navigation}>
+      <MessageModal visible message="Sold already" />
+    </NavigationContext>,
+  );
+  expect(screen.queryByRole('dialog')).toBeNull();
+  page.isFocused = true;
+  act(() => page.notify());
+  expect(screen.getByRole('dialog', { name: 'Sold already' })).toBeTruthy();
 });
 
 describe('on an iPhone, which refuses a second window', () => {

@@ -1,5 +1,6 @@
 import { Component, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Animated, Easing, Platform, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { prefersLessMotion } from '#/platform/reduced-motion';
 import { windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { OverlayWindow } from './overlay-window';
@@ -12,16 +13,16 @@ export interface ModalProps {
   closing?: () => void;
   /** How dark the backdrop is. */
   bkO?: number;
-  /** Null: no swipe closes. */
+  /** The directions in which a swipe closes the modal; null for none. */
   swipeDirection?: SwipeDirection | readonly SwipeDirection[] | null;
-  /** Take the place of `closing` for one gesture; null turns that gesture off. */
+  /** Called instead of `closing` for that one gesture; null turns the gesture off. */
   onSwipeComplete?: (() => void) | null;
   onBackdropPress?: (() => void) | null;
   onBackButtonPress?: (() => void) | null;
-  /** Scroll views inside keep their own swipes. */
+  /** Lets scroll views inside scroll, where a swipe would else close the modal. */
   propagateSwipe?: boolean;
   avoidKeyboard?: boolean;
-  /** Comes in from the bottom edge of the window, instead of fading in. */
+  /** The modal slides in from the bottom edge instead of fading in. */
   slides?: boolean;
   /** Names the dialog for screen readers; a text, not a key. */
   'aria-label'?: string;
@@ -31,7 +32,7 @@ export interface ModalProps {
 
 const everyDirection: readonly SwipeDirection[] = ['down', 'left', 'right', 'up'];
 
-/** Keeps what it shows while the modal leaves: callers clear their texts together with their flag. */
+/** Freezes its content while the modal disappears: callers clear the texts together with the flag that shows them. */
 class Still extends Component<{ still: boolean; children: ReactNode }> {
   override shouldComponentUpdate(next: { still: boolean }) {
     return !next.still;
@@ -41,13 +42,13 @@ class Still extends Component<{ still: boolean; children: ReactNode }> {
   }
 }
 
-/** The frame of every overlay. Its content exists only while it shows. */
+/** The frame of every overlay. Its content is only drawn while it shows. */
 export function CustomModal(props: ModalProps) {
   const { isVisible } = props;
   const [isOpen, setIsOpen] = useState(false);
   if (isVisible && !isOpen) setIsOpen(true);
   const hasTurn = useWindowTurn(isOpen);
-  // Its reason may be gone before its turn comes.
+  // A modal that waits for another one can be closed before it ever shows.
   if (isOpen && !isVisible && !hasTurn) setIsOpen(false);
   return hasTurn && <ModalWindow {...props} onGone={() => setIsOpen(false)} />;
 }
@@ -68,7 +69,9 @@ function ModalWindow({
   children,
   onGone,
 }: ModalProps & { onGone: () => void }) {
-  const outside = slides ? windowSize.height : 40;
+  const [isStill] = useState(prefersLessMotion);
+  // A box that fades in stands still meanwhile, or a quick press would miss its button.
+  const outside = slides && !isStill ? windowSize.height : 0;
   const [offset] = useState(() => new Animated.ValueXY({ x: 0, y: outside }));
   const [presence] = useState(() => new Animated.Value(0));
   const [swipe] = useState(() => createSwipeAway(offset));
@@ -87,7 +90,7 @@ function ModalWindow({
       ? { x: x * windowSize.width, y: y * windowSize.height }
       : { x: 0, y: outside };
     const timing = {
-      duration: 400,
+      duration: isStill ? 0 : 400,
       easing: Easing.out(Easing.cubic),
       useNativeDriver: Platform.OS !== 'web',
     };
@@ -99,7 +102,7 @@ function ModalWindow({
       if (finished && !isVisible) gone();
     });
     return () => motion.stop();
-  }, [isVisible, offset, outside, presence, swipe]);
+  }, [isStill, isVisible, offset, outside, presence, swipe]);
 
   return (
     <OverlayWindow
@@ -113,7 +116,7 @@ function ModalWindow({
     >
       <Animated.View
         {...swipe.panHandlers}
-        // A second tap on "yes" must not answer twice while the question leaves.
+        // A second tap on "yes" while the modal disappears must not count again.
         pointerEvents={isVisible ? 'box-none' : 'none'}
         style={[
           styles.frame,
@@ -137,6 +140,6 @@ const styles = StyleSheet.create({
     maxWidth: windowSize.width,
     padding: windowSize.width * 0.05,
   },
-  // Without the hint, Chromium on a machine without a graphics card dims the corners of a rounded box twice.
+  // Without `willChange`, Chromium on a machine without a graphics card darkens the corners of a rounded box twice.
   shade: { ...StyleSheet.absoluteFill, backgroundColor: Colors.black, willChange: 'opacity' } as ViewStyle,
 });

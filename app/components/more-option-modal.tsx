@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import type { LookupOptions } from '#/i18n/translate';
+import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
 import { BottomSheet } from './bottom-sheet';
@@ -9,6 +10,8 @@ interface Option {
   /** A key of the dictionary. */
   title: string;
   onPress: () => void;
+  /** It opens no other sheet, so it needn't wait for this one to go. */
+  isImmediate?: boolean;
 }
 
 interface MoreOptionModalProps {
@@ -18,19 +21,24 @@ interface MoreOptionModalProps {
   intlType?: LookupOptions['ns'];
 }
 
-/** An option often opens a sheet, and phones can't show one before this one is gone. */
+/**
+ * How long an option waits before it acts. It often opens a sheet, and phones can't show one before this one has gone.
+ */
 const delay = 1000;
 
 export function MoreOptionModal({ visible, visibleFun, options = [], intlType }: MoreOptionModalProps) {
+  const t = useTranslation();
   const choose = (option: Option) => {
     visibleFun?.();
-    setTimeout(() => option.onPress(), delay);
+    if (option.isImmediate) option.onPress();
+    else setTimeout(() => option.onPress(), delay);
   };
   return (
     <BottomSheet
       noBar
       visible={visible}
       visibleFun={visibleFun}
+      aria-label={t('more_options')}
       modalStyle={styles.panel}
       containerStyle={styles.rows}
     >

@@ -2,8 +2,6 @@ import { Pressable, StyleSheet, View, type StyleProp, type TextStyle } from 'rea
 import Ionicons from '@expo/vector-icons/Ionicons';
 import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
 import { useNavigation } from '@react-navigation/native';
-import { useDispatch } from 'react-redux';
-import { RootScreenActions } from '#/core/session/root-slice';
 import type { LookupOptions } from '#/i18n/translate';
 import { useLanguage, useTranslation } from '#/i18n/use-translation';
 import { windowSize } from '#/platform/window-size';
@@ -12,6 +10,7 @@ import { arabicLift } from '#/theme/faces';
 import { Mixins } from '#/theme/mixins';
 import { moderateScale } from '#/theme/scale';
 import { Typography } from '#/theme/typography';
+import { InfoButton } from './info-button';
 import { PressReach } from './press-reach';
 import { T } from './text';
 
@@ -21,7 +20,7 @@ interface NavHeaderLeftProps {
   title?: string;
   intlType?: LookupOptions['ns'];
   titleStyle?: StyleProp<TextStyle>;
-  /** Replaces going back. */
+  /** Called instead of going back. */
   onBackPress?: () => void;
   /** Opens the information sheet with the text of this key. */
   infoButton?: string;
@@ -29,7 +28,10 @@ interface NavHeaderLeftProps {
   closeButton?: boolean;
 }
 
-/** The start of a screen's header: back chevron, title and help. The navigator's own title stays empty. */
+/** A small phone has no room for a long title in one line. */
+const titleLines = windowSize.width < 350 ? 2 : 1;
+
+/** The first part of a screen's header: back button, title and help. The navigator's own title stays empty. */
 export function NavHeaderLeft({
   canGoBack,
   title,
@@ -41,7 +43,6 @@ export function NavHeaderLeft({
   closeButton,
 }: NavHeaderLeftProps) {
   const navigation = useNavigation();
-  const dispatch = useDispatch();
   const t = useTranslation();
   const isArabic = useLanguage() === 'ar';
   const goBack = () => navigation.goBack();
@@ -68,7 +69,7 @@ export function NavHeaderLeft({
             role="heading"
             title={title}
             intlType={intlType}
-            numberOfLines={1}
+            numberOfLines={titleLines}
             textStyle={[
               Typography.style.header1(),
               styles.title,
@@ -79,19 +80,15 @@ export function NavHeaderLeft({
           />
         ) : null}
         {questionMark && (
-          <SimpleLineIcons name="question" size={18} color={Colors.textColor} style={styles.help} />
-        )}
-        {infoButton ? (
-          <Pressable
-            role="button"
-            aria-label={t('learn_more')}
+          <SimpleLineIcons
+            aria-hidden
+            name="question"
+            size={18}
+            color={Colors.textColor}
             style={styles.help}
-            onPress={() => dispatch(RootScreenActions.infoModalOpen(infoButton))}
-          >
-            <Ionicons name="information-circle-outline" size={23} color={Colors.textColor} />
-            <PressReach by={25} />
-          </Pressable>
-        ) : null}
+          />
+        )}
+        {infoButton ? <InfoButton info={infoButton} size={23} reach={25} style={styles.help} /> : null}
       </View>
       {closeButton && (
         <Pressable role="button" aria-label={t('close')} style={styles.button} onPress={goBack}>
@@ -107,11 +104,12 @@ const styles = StyleSheet.create({
   row: {
     ...Mixins.rowBetween,
     minWidth: windowSize.width * moderateScale(0.5),
-    // A long title may pass the middle of the window, but leaves the header's other end to its button.
-    maxWidth: windowSize.width - 80,
+    // A long title leaves room for the button at the other end of the header.
+    maxWidth: windowSize.width - 64,
   },
   start: { ...Mixins.rowStart, flexShrink: 1 },
-  button: { height: 44, justifyContent: 'center' },
+  // Above the title, which would else cover the edge of the area that takes the press.
+  button: { zIndex: 1, height: 44, justifyContent: 'center' },
   title: { flexShrink: 1, textTransform: 'capitalize' },
   help: { marginStart: 6 },
   titleAtEdge: { marginStart: 14 },

@@ -22,7 +22,7 @@ interface NavHeaderRightProps {
   color?: ColorValue;
   titleStyle?: StyleProp<TextStyle>;
   buttonStyle?: StyleProp<ViewStyle>;
-  /** Without it the button goes back. */
+  /** The button goes back where this is left out. */
   onPress?: () => void;
   /** A key of the dictionary that names the button for screen readers, where it shows no text. */
   label?: string;

@@ -12,9 +12,9 @@ import { T } from './text';
 interface OTPProps extends Omit<TextInputProps, 'value' | 'onChangeText' | 'style'> {
   ref?: Ref<TextInput>;
   pinCount?: number;
-  /** Gets the code as soon as every cell is filled. */
+  /** Called with the code as soon as every cell is filled. */
   otpSubmit?: (code: string) => void;
-  /** The code shown, where the screen keeps it. */
+  /** The code, for a screen that keeps it itself. */
   code?: string;
   onCodeChanged?: (code: string) => void;
 }
@@ -43,7 +43,7 @@ export function OTP({ pinCount = 6, otpSubmit, code, onCodeChanged, ...rest }: O
       value={shown}
       onChangeText={change}
       cellCount={pinCount}
-      // The field's own limit would cut a pasted "123 456" short.
+      // No limit here: it would cut off the end of a pasted "123 456".
       maxLength={undefined}
       rootStyle={[styles.cells, leftToRight]}
       textInputStyle={styles.typed}
@@ -56,12 +56,12 @@ export function OTP({ pinCount = 6, otpSubmit, code, onCodeChanged, ...rest }: O
   );
 }
 
-/** A code reads so in every language. Browsers refuse the property in a style sheet. */
+/** A code is read from left to right in every language. react-native-web refuses `direction` inside a style sheet. */
 const leftToRight = { direction: 'ltr' } as const;
 
 const styles = StyleSheet.create({
   cells: { width: '100%', minHeight: moderateScale(56), alignItems: 'center' },
-  // The field lies over the cells, which show its text.
+  // The field itself lies over the cells and is invisible. The cells show its text.
   typed: { color: 'transparent' },
   cell: {
     width: moderateScale(35),

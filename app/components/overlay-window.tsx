@@ -5,17 +5,17 @@ import { WithinWindow } from './window-turn';
 interface OverlayWindowProps extends Pick<ViewProps, 'onLayout'> {
   /** Names the window for screen readers; a text, not a key. */
   label?: string;
-  /** Android's back button, and Escape in browsers. */
+  /** Called by Android's back button, and by Escape in browsers. */
   onBack?: () => void;
   onBackdropPress?: () => void;
-  /** What dims the app. */
+  /** What darkens the app behind the window. */
   backdrop?: ReactNode;
   avoidKeyboard?: boolean;
-  /** Must lie above the backdrop, by a `zIndex`, and let presses beside it through. */
+  /** What the window shows. It must lie above the backdrop, by a `zIndex`, and let presses beside it through. */
   children: ReactNode;
 }
 
-/** The window above the app that every overlay draws in. It reaches under the system bars, as the app does. */
+/** The window in which every overlay is drawn, above the app. It reaches below the system's bars, as the app does. */
 export function OverlayWindow({
   label,
   onBack,
@@ -35,7 +35,8 @@ export function OverlayWindow({
       onRequestClose={onBack}
     >
       <KeyboardAvoidingView
-        // Browsers give the focus to the first thing that takes it, and would draw its ring around a button.
+        // Browsers give the focus to the first element that takes it. Without this one they would draw their ring
+        // around a button.
         tabIndex={-1}
         style={styles.window}
         behavior="padding"

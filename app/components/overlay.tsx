@@ -7,12 +7,12 @@ import { T } from './text';
 
 interface OverlayProps {
   phase: number;
-  /** Goes one step on. */
+  /** Shows the next step. */
   buttonNext: () => void;
   hideWalkThrough: () => void;
 }
 
-/** Dims a screen during the walkthrough. A press anywhere goes on, "skip" ends the tour. */
+/** Darkens a screen during the walkthrough. A press anywhere shows the next step, "skip" ends the tour. */
 export function Overlay({ phase, buttonNext, hideWalkThrough }: OverlayProps) {
   const t = useTranslation();
   const { top } = useSafeAreaInsets();
@@ -38,7 +38,7 @@ export function Overlay({ phase, buttonNext, hideWalkThrough }: OverlayProps) {
 }
 
 const styles = StyleSheet.create({
-  // Twice as high, to reach under the tab bar too.
+  // The layer is twice as high as the screen, to cover the tab bar too.
   layer: { position: 'absolute', zIndex: 10, top: 0, start: 0, width: '100%', height: '200%' },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: Colors.black, opacity: 0.72 },
   skip: { position: 'absolute', end: 8, justifyContent: 'center', minHeight: 44, paddingHorizontal: 12 },

@@ -1,6 +1,5 @@
 import { useEffect, useRef, type ComponentType, type ReactElement } from 'react';
 import {
-  ActivityIndicator,
   StyleSheet,
   View,
   type LayoutChangeEvent,
@@ -12,10 +11,10 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import type { ListView } from '#/core/base/paged-list';
 import type { Id } from '#/core/records';
 import { windowSize } from '#/platform/window-size';
-import { Colors } from '#/theme/colors';
 import { FailureNote } from './failure-note';
 import { ListCell } from './list-cell';
 import { RefreshControl } from './refresh-control';
+import { Spinner } from './spinner';
 
 interface PagedListProps<Item> {
   /** What `useOpenList` hands back, or the same made by hand. */
@@ -24,13 +23,13 @@ interface PagedListProps<Item> {
   columns?: number;
   /** Asks for the next page. It is called near the end, never while a page is on its way or after the last. */
   onNextPage?: () => void;
-  /** How near, in heights of the list. */
+  /** How near the end that is, in heights of the list. */
   endDistance?: number;
   onRefresh?: () => void;
   header?: ReactElement;
-  /** In place of the items while a first page is on its way. */
+  /** Shown instead of the items while the first page is loading. */
   skeleton?: ReactElement;
-  /** In place of the items when there are none. A first page that did not come is told of by the list itself. */
+  /** Shown when there are no items. If the first page failed, the list itself says so. */
   empty?: ReactElement;
   separator?: ComponentType;
 }
@@ -62,12 +61,12 @@ export function PagedList<Item extends { id: Id }>({
   const isStarting = isLoading || isRefreshing;
   const shown = isStarting ? [] : items;
   const isFocused = useIsFocused();
-  // Another number of columns is another layout, which starts at its top. So are the first items: a list that was
-  // emptied behind another screen had no size there, and would go on without one.
+  // The list is drawn anew, from its top, for another number of columns, and when its first items come. A list that was
+  // emptied behind another screen would else keep a height of 0.
   const layout = `${columns} ${shown.length > 0}`;
   const place = useKeptPlace<Item>(layout);
   const nearEnd = () => {
-    // Behind another screen a list has no height, and its end is always near.
+    // Behind another screen a list has no height, so its end always seems near.
     if (isFocused && !isPaging && !isLast && shown.length > 0) onNextPage?.();
   };
   return (
@@ -80,7 +79,7 @@ export function PagedList<Item extends { id: Id }>({
       numColumns={columns}
       CellRendererComponent={ListCell}
       ItemSeparatorComponent={separator}
-      // A new first page shows from its top, also where it holds an item that was in view.
+      // A new first page shows from its top. The list would else scroll to an item that was in view before.
       maintainVisibleContentPosition={{ disabled: true }}
       showsVerticalScrollIndicator={false}
       onEndReached={nearEnd}
@@ -94,14 +93,12 @@ export function PagedList<Item extends { id: Id }>({
           <View style={styles.empty}>{hasFailed && reload ? <FailureNote onRetry={reload} /> : empty}</View>
         )
       }
-      ListFooterComponent={
-        <View style={styles.footer}>{isPaging && <ActivityIndicator color={Colors.primaryColor} />}</View>
-      }
+      ListFooterComponent={<View style={styles.footer}>{isPaging && <Spinner />}</View>}
     />
   );
 }
 
-/** A browser takes the size from a list that lies behind another screen, and its place with it. */
+/** Scrolls a list back to where it was. Behind another screen it has no size in a browser, and loses its place. */
 function useKeptPlace<Item>(layout: string) {
   const list = useRef<FlashListRef<Item>>(null);
   const place = useRef({ offset: 0, isLost: false });
@@ -121,6 +118,6 @@ function useKeptPlace<Item>(layout: string) {
 
 const styles = StyleSheet.create({
   empty: { justifyContent: 'center', minHeight: windowSize.height * 0.6 },
-  // Keeps its height, so that the rows don't jump when a page comes.
+  // The footer always has this height, so that the rows don't jump when a page comes.
   footer: { height: 56, justifyContent: 'center' },
 });

@@ -9,7 +9,7 @@ interface PillProps extends Omit<PressableProps, 'children' | 'style'> {
   pillStyle?: StyleProp<ViewStyle>;
 }
 
-/** A framed press area. */
+/** A button with a frame around whatever it holds. */
 export function Pill({ children, pillStyle, ...rest }: PillProps) {
   return (
     <Pressable role="button" {...rest} style={[styles.pill, pillStyle]}>

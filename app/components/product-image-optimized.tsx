@@ -14,7 +14,7 @@ interface ProductImageOptimizedProps extends Pick<
   isThumb?: boolean;
   /** Loads the copy of the size of a screen. */
   isResize?: boolean;
-  /** Loads the uploaded picture where the server has no such copy. */
+  /** Loads the uploaded picture where the server has no such copy, and shows the placeholder where it has neither. */
   useFallback?: boolean;
 }
 
@@ -31,16 +31,13 @@ export function ProductImageOptimized({
   ...rest
 }: ProductImageOptimizedProps) {
   const [failed, setFailed] = useState(false);
-  if (!url) return <UImage source={Images.PlaceHolder} style={style} />;
+  const [missing, setMissing] = useState<string>();
+  if (!url || url === missing) return <UImage source={Images.PlaceHolder} style={style} />;
   const variant = isThumb ? 'thumb' : isResize && 'resize';
-  const original = !variant || (failed && useFallback);
-  return (
-    <UImage
-      {...rest}
-      source={original ? url : variantAddress(url, variant)}
-      style={style}
-      priority="high"
-      onError={() => setFailed(true)}
-    />
-  );
+  const address = !variant || (failed && useFallback) ? url : variantAddress(url, variant);
+  const giveWay = () => {
+    setFailed(true);
+    if (useFallback && address === url) setMissing(url);
+  };
+  return <UImage {...rest} source={address} style={style} priority="high" onError={giveWay} />;
 }

@@ -28,6 +28,18 @@ describe('a product picture', () => {
     expect(picture().src).toBe(`${url}&next`);
   });
 
+  it.each([url, 'https://media.example/photo'])(
+    'gives way to the placeholder where %s is gone, too',
+    (gone) => {
+      const view = render(<ProductImageOptimized url={gone} isThumb useFallback />);
+      fireEvent.error(picture());
+      if (picture().src === gone) fireEvent.error(picture());
+      expect(picture().src).toContain(Images.PlaceHolder);
+      view.rerender(<ProductImageOptimized url={`${url}&next`} isThumb useFallback />);
+      expect(picture().src).toBe(`${url}&next`);
+    },
+  );
+
   it('stays failed without a fallback', () => {
     render(<ProductImageOptimized url={url} isThumb />);
     fireEvent.error(picture());

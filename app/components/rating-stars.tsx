@@ -12,11 +12,12 @@ interface RatingStarsProps {
 const starFor = (missing: number) =>
   missing < 0.25 ? 'star' : missing < 0.75 ? 'star-half' : 'star-outline';
 
-/** How others have rated somebody. `StarRating` is the one to rate with. */
+/** Shows how others have rated somebody. To let the user rate, take `StarRating`. */
 export const RatingStars = ({ rating, size }: RatingStarsProps) => (
-  <View role="img" aria-label={`${rating} / 5`} style={styles.row}>
+  <View accessible role="img" aria-label={`${rating} / 5`} style={styles.row}>
     {[1, 2, 3, 4, 5].map((star) => (
       <Ionicons
+        aria-hidden
         key={star}
         name={starFor(star - rating)}
         size={size}
@@ -29,6 +30,6 @@ export const RatingStars = ({ rating, size }: RatingStarsProps) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 2 },
-  // Half a star is full on the side where reading begins.
+  // In Arabic, the half that counts is the right one.
   mirrored: { transform: [{ scaleX: -1 }] },
 });

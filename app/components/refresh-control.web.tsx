@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState, type CSSProperties } from 'react';
-import { ActivityIndicator, View, type RefreshControlProps, type ViewStyle } from 'react-native';
-import { Colors } from '#/theme/colors';
+import { View, type RefreshControlProps, type ViewStyle } from 'react-native';
+import { Spinner } from './spinner';
 
-/** How far the list comes down: so much starts a refresh, and so much stays open while it runs. */
+/** How far the list must be pulled down to refresh. While it refreshes, it stays open by as much. */
 const openHeight = 56;
 /** The list follows the finger more slowly than it moves. */
 const resistance = 0.45;
 
-/** Lists draw it around their scroll view, which comes as its child. */
+/** A list draws this around its scroll view, which is the child. */
 export function RefreshControl({ refreshing, onRefresh, style, children }: RefreshControlProps) {
   const list = useRef<HTMLDivElement>(null);
   const [pulled, setPulled] = useState(0);
@@ -30,7 +30,7 @@ export function RefreshControl({ refreshing, onRefresh, style, children }: Refre
       const down = event.touches[0].clientY - start.clientY;
       const aside = Math.abs(event.touches[0].clientX - start.clientX);
       if (distance === 0 && down <= aside) {
-        // The list scrolls, or a strip in it does.
+        // A list that scrolls, or a strip in it that does, is not being pulled.
         start = undefined;
         return;
       }
@@ -44,7 +44,7 @@ export function RefreshControl({ refreshing, onRefresh, style, children }: Refre
       distance = 0;
     };
     frame.addEventListener('touchstart', begin, { passive: true });
-    // React listens passively, and then the browser would take the movement for itself.
+    // React's own listener can't stop the browser from scrolling along; this one can.
     frame.addEventListener('touchmove', move, { passive: false });
     frame.addEventListener('touchend', end);
     frame.addEventListener('touchcancel', end);
@@ -70,10 +70,7 @@ export function RefreshControl({ refreshing, onRefresh, style, children }: Refre
             justifyContent: 'center',
           }}
         >
-          <ActivityIndicator
-            color={Colors.primaryColor}
-            style={{ opacity: Math.min(1, offset / openHeight) }}
-          />
+          <Spinner style={{ opacity: Math.min(1, offset / openHeight) }} />
         </View>
       )}
       <div
@@ -90,7 +87,7 @@ export function RefreshControl({ refreshing, onRefresh, style, children }: Refre
   );
 }
 
-// The list's own style says that it scrolls, which is its child's part.
+// The list passes a style that would make this frame scroll. Only the scroll view inside may.
 const clipped = { overflowX: 'hidden', overflowY: 'hidden' } as ViewStyle;
 const body: CSSProperties = {
   display: 'flex',

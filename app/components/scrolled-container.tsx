@@ -23,7 +23,7 @@ export function ScrolledContainer({
 
 const styles = StyleSheet.create({
   page: { paddingBottom: Platform.OS === 'android' ? moderateScale(10) : 0 },
-  // A list scrolls only inside a view of limited height.
+  // A list can only scroll inside a view whose height is limited.
   body: { flex: 1, paddingTop: moderateScale(20) },
   lowBody: { paddingTop: moderateScale(50) },
 });

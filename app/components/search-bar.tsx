@@ -6,7 +6,9 @@ import { Typography } from '#/theme/typography';
 import { UInput, type InputProps } from './input';
 
 interface SearchBarProps extends InputProps {
-  /** Leaves the microphone out. It is only drawn: a screen that listens gives a `rightIcon` of its own. */
+  /**
+   * Shows no microphone. The one shown is only a drawing: a screen that listens passes its own button as `rightIcon`.
+   */
   textOnly?: boolean;
   searchBarStyle?: StyleProp<ViewStyle>;
 }
@@ -30,13 +32,16 @@ export function SearchBar({
         inputStyle={Typography.style.subTextU()}
         leftIcon={
           <SimpleLineIcons
+            aria-hidden
             name="magnifier"
             size={20}
             color={Colors.textColor}
             style={isArabic && styles.turned}
           />
         }
-        rightIcon={!textOnly && <SimpleLineIcons name="microphone" size={23} color={Colors.textColor} />}
+        rightIcon={
+          !textOnly && <SimpleLineIcons aria-hidden name="microphone" size={23} color={Colors.textColor} />
+        }
         {...rest}
       />
     </View>

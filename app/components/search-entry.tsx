@@ -6,7 +6,7 @@ import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
 import { T } from './text';
 
-/** The search bar as a button. A real field that nobody can type in would only hold up the screen that it is on. */
+/** Looks like the search bar and opens the search. A real text field would slow down the screen that shows it. */
 export function SearchEntry({ onPress }: { onPress: () => void }) {
   const t = useTranslation();
   const isArabic = useLanguage() === 'ar';
@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.darkBlue,
     backgroundColor: Colors.background,
   },
-  // The text keeps its place when the icon's font arrives.
+  // With a fixed width, the text doesn't move when the font of the icon arrives.
   icon: { width: 20 },
   text: { flex: 1 },
   turned: { transform: [{ rotate: '90deg' }] },

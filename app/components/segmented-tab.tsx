@@ -10,11 +10,11 @@ interface SegmentedTabProps {
   titles: string[];
   intlType?: LookupOptions['ns'];
   selectedIndex: number;
-  /** Hears of presses on the other tabs; the selection follows `selectedIndex`. */
+  /** Called by a press on another tab. The caller then changes `selectedIndex`. */
   onTabPress: (index: number) => void;
 }
 
-/** Tabs of equal width over the parts of a screen. */
+/** A row of tabs that are equally wide, above the parts of a screen. */
 export function SegmentedTab({ titles, intlType, selectedIndex, onTabPress }: SegmentedTabProps) {
   return (
     <View role="tablist" style={styles.strip}>

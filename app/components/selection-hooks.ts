@@ -1,12 +1,12 @@
 import { useReducer } from 'react';
 
 type Selection<Key extends string> = Record<Key, boolean>;
-/** Names the item that was pressed. */
+/** The item that was pressed. */
 interface SelectionAction<Key extends string> {
   type?: Key;
 }
 
-/** One chosen key at a time; the others go back to how they started. */
+/** A choice of one: choosing a key puts all others back to their initial values. */
 export function useRadioButton<Key extends string>(initialState: Selection<Key>) {
   return useReducer(
     (selection: Selection<Key>, { type }: SelectionAction<Key>) =>
@@ -15,7 +15,7 @@ export function useRadioButton<Key extends string>(initialState: Selection<Key>)
   );
 }
 
-/** Keys that are switched on and off, each by itself. */
+/** A choice of several: each key is switched on and off by itself. */
 export function useCheckBoxGroup<Key extends string>(initialState: Selection<Key>) {
   return useReducer(
     (selection: Selection<Key>, { type }: SelectionAction<Key>) =>

@@ -1,8 +1,8 @@
 export interface ShimmerProps {
-  /** Of the band's middle and of its ends. */
+  /** The colour of the band's middle, and below it that of its ends. */
   color: string;
   edgeColor: string;
-  /** How far the band runs. */
+  /** The width of the parent, over which the band runs. */
   width: number;
   /** Seconds for one run. */
   speed: number;

@@ -4,7 +4,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { isRTL } from '#/platform/direction';
 import type { ShimmerProps } from './shimmer-props';
 
-/** Moves the bands of all skeletons of one speed, from the first that appears to the last that goes. */
+/** One clock moves all bands of one speed, so that they stand at the same place. It runs while there are any. */
 function createClock(speed: number) {
   const progress = new Animated.Value(0);
   const run = Animated.loop(
@@ -41,7 +41,7 @@ function clockOf(speed: number) {
   return clock;
 }
 
-/** The band that runs over its parent in the direction of reading. */
+/** The light band that runs over its parent, in reading direction. */
 export function Shimmer({ color, edgeColor, width, speed }: ShimmerProps) {
   const { progress, join } = clockOf(speed);
   useEffect(join, [join]);

@@ -2,7 +2,7 @@ import type { CSSProperties } from 'react';
 import { isRTL } from '#/platform/direction';
 import type { ShimmerProps } from './shimmer-props';
 
-/** Browsers move the band by themselves, beside the script that is busy with the content. */
+/** The browser animates the band outside the script, so it runs smoothly while the script is busy. */
 function shimmer(band: HTMLElement | null, speed: number) {
   if (!band?.animate || matchMedia('(prefers-reduced-motion: reduce)').matches) return;
   const [from, to] = isRTL() ? ['100%', '-100%'] : ['-100%', '100%'];
@@ -10,7 +10,7 @@ function shimmer(band: HTMLElement | null, speed: number) {
     duration: speed * 1000,
     iterations: Infinity,
   });
-  // Counted from the page's own start, all bands are at the same place.
+  // Started at the page's own start, all bands stand at the same place.
   run.startTime = 0;
   return () => run.cancel();
 }

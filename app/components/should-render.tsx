@@ -5,7 +5,10 @@ interface ShouldRenderProps {
   children?: ReactNode;
 }
 
-/** Shows its children on a condition. They are made in any case, so guard what they read by itself. */
+/**
+ * Shows its children on a condition. The caller creates them in any case, so what they read must exist even when they
+ * don't show.
+ */
 export function ShouldRender({ shouldRender, children }: ShouldRenderProps) {
   return shouldRender ? children : null;
 }

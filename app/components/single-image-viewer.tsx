@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { PinchView } from '#/platform/pinch-view';
 import { UImage } from './image';
 
-/** A whole picture that grows while it is pinched. */
+/** A picture that can be zoomed with two fingers. */
 export function SingleImageViewer({ singleImage }: { singleImage?: string }) {
   return (
     <PinchView>

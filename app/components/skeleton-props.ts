@@ -1,24 +1,24 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface SkeletonShape {
-  /** From the side where lines of text start. */
+  /** The distance from the side where lines of text start. */
   x: number;
   y: number;
   width: number;
   height: number;
-  /** Half the width makes a circle. */
+  /** The radius of the corners; half the width makes a circle. */
   radius?: number;
 }
 
 export interface SkeletonProps {
   width: number;
   height: number;
-  /** The width and height that the shapes are drawn for, where they differ from the skeleton's own. */
+  /** The size for which the shapes were drawn, if the skeleton is drawn in another one. */
   viewBox?: readonly [width: number, height: number];
   backgroundColor?: string;
   /** The colour of the band that runs over the shapes. */
   foregroundColor?: string;
-  /** Seconds that the band takes. */
+  /** How many seconds the band takes to run over the shapes. */
   speed?: number;
   style?: StyleProp<ViewStyle>;
 }

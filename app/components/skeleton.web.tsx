@@ -5,7 +5,7 @@ import type { SkeletonProps, SkeletonShape } from './skeleton-props';
 
 export type { SkeletonProps, SkeletonShape } from './skeleton-props';
 
-/** A picture of the shapes, which cuts them out of what lies behind it. */
+/** An SVG mask of the shapes: only what lies under them stays visible. */
 function cutOut(shapes: readonly SkeletonShape[], width: number, height: number) {
   const rectangles = shapes.map((shape) => {
     const x = isRTL() ? width - shape.x - shape.width : shape.x;
@@ -16,7 +16,7 @@ function cutOut(shapes: readonly SkeletonShape[], width: number, height: number)
   return `url("data:image/svg+xml,${encodeURIComponent(picture)}") 0 0 / 100% 100%`;
 }
 
-/** Browsers draw one cut-out band much sooner than an element with a band of its own for each shape. */
+/** Draws one band behind a mask of all shapes. Browsers do that much sooner than a band for each shape. */
 export function Skeleton({
   shapes,
   width,

@@ -16,7 +16,7 @@ interface SortByItemProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** An option to sort or filter by. Whether it is checked is its screen's to say. */
+/** An option to sort or filter by. The caller says whether it is checked. */
 export function SortByItem({ title, intlType, isChecked = false, onPress, containerStyle }: SortByItemProps) {
   const t = useTranslation(intlType);
   return (

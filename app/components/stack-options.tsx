@@ -1,8 +1,10 @@
 import { Suspense, type ReactElement } from 'react';
+import type { ViewStyle } from 'react-native';
+import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Colors } from '#/theme/colors';
 
-/** A stack whose headers the app fills itself, with `NavHeaderLeft` and `NavHeaderRight`. */
+/** A stack with plain headers, which the screens fill with `NavHeaderLeft` and `NavHeaderRight`. */
 export const flatHeader: NativeStackNavigationOptions = {
   title: '',
   headerBackVisible: false,
@@ -13,3 +15,21 @@ export const flatHeader: NativeStackNavigationOptions = {
 
 /** A screen's script is on its way: the page stays plain for that moment. */
 export const screenLayout = ({ children }: { children: ReactElement }) => <Suspense>{children}</Suspense>;
+
+interface TabProps {
+  route: { key: string };
+  navigation: { getState: () => { index: number; routes: readonly { key: string }[] } };
+}
+
+/**
+ * Tabs without headers. Browsers draw the others below the open one, where the keyboard would still reach them; a hidden
+ * one keeps the place to which it was scrolled.
+ */
+export function tabOptions({ route, navigation }: TabProps): BottomTabNavigationOptions {
+  const { index, routes } = navigation.getState();
+  const sceneStyle = routes[index].key === route.key ? openTab : otherTab;
+  return { headerShown: false, tabBarHideOnKeyboard: true, sceneStyle };
+}
+
+const openTab: ViewStyle = { backgroundColor: Colors.background };
+const otherTab = { ...openTab, visibility: 'hidden' } as ViewStyle;

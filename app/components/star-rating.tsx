@@ -10,7 +10,7 @@ interface StarRatingProps {
   gap?: number;
 }
 
-/** Five stars to tap. */
+/** Five stars with which the user rates something. */
 export function StarRating({ rating, onChange, size, gap = 10 }: StarRatingProps) {
   return (
     <View role="radiogroup" style={{ flexDirection: 'row', justifyContent: 'center' }}>

@@ -17,7 +17,7 @@ interface ForAnimated {
 const ringRadius = 28;
 const ringLength = 2 * Math.PI * ringRadius;
 
-// `Animated` hands on a property that browsers refuse on drawings.
+// `Animated` passes a property on that browsers refuse on drawings. This leaves it out.
 const AnimatedCircle = Animated.createAnimatedComponent(
   ({ collapsable, ...rest }: ComponentProps<typeof Circle> & ForAnimated) => <Circle {...rest} />,
 );
@@ -97,7 +97,9 @@ function Mark({ status }: { status: keyof typeof marks }) {
   );
 }
 
-/** How a submission goes or went. It plays by itself; give it another `key` to play it again. */
+/**
+ * Shows whether something is being sent, has succeeded or has failed. It plays by itself; another `key` plays it again.
+ */
 export function StatusAnimation({ status }: { status: Status }) {
   return (
     <View testID={`${status}-animation`} aria-hidden style={styles.box}>

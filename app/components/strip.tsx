@@ -7,9 +7,9 @@ import { T, type TProps } from './text';
 
 interface StripProps<Item> extends Pick<TProps, 'title' | 'intlType' | 'isPlain'> {
   items: readonly Item[];
-  /** Draws an item, with a key. */
+  /** Draws an item. What it returns needs a `key`. */
   renderItem: (item: Item, index: number) => ReactElement;
-  /** As many as a window shows. */
+  /** How many items the window shows at once. */
   drawnAtOnce: number;
   /** Adds the link to the whole list. */
   onViewAll?: () => void;
@@ -19,7 +19,7 @@ interface StripProps<Item> extends Pick<TProps, 'title' | 'intlType' | 'isPlain'
   contentStyle?: StyleProp<ViewStyle>;
 }
 
-/** Things side by side under a title, for a finger to push along. */
+/** A row of items under a title, which scrolls sideways. */
 export function Strip<Item>({
   items,
   renderItem,
@@ -32,7 +32,7 @@ export function Strip<Item>({
   contentStyle,
   ...text
 }: StripProps<Item>) {
-  // The items out of sight are drawn when there is time for them.
+  // The items outside the window are drawn later, when there is time.
   const drawn = useDeferredValue(Infinity, drawnAtOnce);
   return (
     <View style={[styles.strip, style]}>
@@ -67,8 +67,9 @@ export function Strip<Item>({
 
 const styles = StyleSheet.create({
   strip: { paddingVertical: 10, backgroundColor: Colors.background },
-  header: { ...Mixins.rowBetween, gap: 10, paddingHorizontal: 10 },
+  // Above the items, which would else cover the lower edge of the link.
+  header: { ...Mixins.rowBetween, zIndex: 1, gap: 10, paddingHorizontal: 10 },
   title: { flexShrink: 1 },
-  // As high as a fingertip, without the room that this takes.
+  // As high as a fingertip. The margins give the additional height back, so that nothing moves.
   link: { justifyContent: 'center', height: 44, marginVertical: -10 },
 });

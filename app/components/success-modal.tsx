@@ -10,21 +10,21 @@ import { T } from './text';
 
 interface SuccessModalProps extends Omit<ModalProps, 'isVisible' | 'closing' | 'children'> {
   visible: boolean;
-  /** Called by every closing gesture. Let it do nothing while `loading`. */
+  /** Called by every closing gesture. It should do nothing while `loading`. */
   visibleFun?: () => void;
   /** A key of the dictionary. */
   title?: string;
-  /** Of the title and of the failures. */
+  /** The namespace of the title and of the failures. */
   intlType?: LookupOptions['ns'];
   loading?: boolean;
   failed?: boolean;
-  /** Keys or server texts that take the place of the title. */
+  /** What failed, as keys or texts of the server, in place of the title. */
   failedMessages?: readonly string[] | null;
   /** Runs once, when the screen that holds the modal first draws it, shown or not. */
   action?: () => void;
 }
 
-/** Counts how often the app came back to the front. */
+/** Changes each time the app comes back to the front. */
 function useReturns() {
   const [returns, setReturns] = useState(0);
   useEffect(() => {
@@ -38,7 +38,7 @@ function useReturns() {
   return returns;
 }
 
-/** The course and the result of a long submission. */
+/** Shows that a long submission is under way, and then how it ended. */
 export function SuccessModal({
   visible,
   visibleFun,

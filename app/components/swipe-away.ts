@@ -4,18 +4,20 @@ export type SwipeDirection = 'up' | 'down' | 'left' | 'right';
 
 const ways = { up: [0, -1], down: [0, 1], left: [-1, 0], right: [1, 0] } as const;
 
-/** A drag that goes this far closes, and so does a quick one that goes a part of it. */
-const farEnough = 64;
-const quickEnough = { distance: 24, speed: 0.5 };
+/** A drag of this length closes the overlay. A quick one needs only a part of it. */
+const closingDistance = 64;
+const quickClosing = { distance: 24, speed: 0.5 };
 
-/** A press whose finger moves less than this still presses its button. */
-const shakiness = 8;
-/** Milliseconds in which a scroll view can claim a drag for itself. One that can't move that way doesn't. */
-const scrollHeadStart = 80;
+/** A finger that moves less than this is still pressing a button, not swiping. */
+const pressDistance = 8;
+/**
+ * For so many milliseconds a scroll view can take over a drag that began in it. One that can't scroll that way doesn't.
+ */
+const scrollViewFirst = 80;
 
 interface Rules {
   directions: readonly SwipeDirection[];
-  /** Leaves a drag to the scroll view that it began in. */
+  /** Leaves a drag to the scroll view in which it began. */
   propagate: boolean;
   onSwipe?: () => void;
 }
@@ -23,7 +25,10 @@ interface Rules {
 const directionOf = (dx: number, dy: number): SwipeDirection =>
   Math.abs(dx) > Math.abs(dy) ? (dx > 0 ? 'right' : 'left') : dy > 0 ? 'down' : 'up';
 
-/** Lets `offset` follow a drag in an allowed direction, and fall back unless the overlay then goes away. */
+/**
+ * Moves the overlay, by `offset`, along with a finger that drags it in an allowed direction, and back again if the
+ * overlay then stays open.
+ */
 export function createSwipeAway(offset: Animated.ValueXY) {
   let rules: Rules = { directions: [], propagate: false };
   let way: readonly [number, number] = ways.down;
@@ -46,9 +51,9 @@ export function createSwipeAway(offset: Animated.ValueXY) {
       return false;
     },
     onMoveShouldSetPanResponder: (_, { dx, dy }) => {
-      if (Math.hypot(dx, dy) < shakiness) return false;
+      if (Math.hypot(dx, dy) < pressDistance) return false;
       movingSince ??= Date.now();
-      if (rules.propagate && Date.now() - movingSince < scrollHeadStart) return false;
+      if (rules.propagate && Date.now() - movingSince < scrollViewFirst) return false;
       const direction = directionOf(dx, dy);
       if (!rules.directions.includes(direction)) return false;
       way = ways[direction];
@@ -61,7 +66,7 @@ export function createSwipeAway(offset: Animated.ValueXY) {
     onPanResponderRelease: (_, { dx, dy, vx, vy }) => {
       const gone = distance(dx, dy);
       const speed = vx * way[0] + vy * way[1];
-      if (gone > farEnough || (gone > quickEnough.distance && speed > quickEnough.speed)) {
+      if (gone > closingDistance || (gone > quickClosing.distance && speed > quickClosing.speed)) {
         wasSwiped = true;
         rules.onSwipe?.();
       }
@@ -75,7 +80,7 @@ export function createSwipeAway(offset: Animated.ValueXY) {
     setRules(next: Rules) {
       rules = next;
     },
-    /** The way on which a swipe sent the overlay off, if one did. */
+    /** The direction in which the last swipe has closed the overlay, if one has. */
     wayOut: () => (wasSwiped ? way : undefined),
   };
 }

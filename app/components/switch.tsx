@@ -3,20 +3,27 @@ import { Pressable, StyleSheet, Switch, View } from 'react-native';
 import { Colors } from '#/theme/colors';
 
 interface SwitchProps {
+  /** Whether it is on. Without this, the switch starts off and keeps its state itself. */
+  value?: boolean;
+  onValueChange?: (on: boolean) => void;
   /** What it switches, for screen readers. */
   'aria-label'?: string;
 }
 
-/** Switches on and off by itself, starting off, and tells nobody. */
-export function SwitchUI({ 'aria-label': label }: SwitchProps) {
-  const [on, setOn] = useState(false);
+export function SwitchUI({ value, onValueChange, 'aria-label': label }: SwitchProps) {
+  const [own, setOwn] = useState(false);
+  const on = value ?? own;
+  const setOn = (next: boolean) => {
+    setOwn(next);
+    onValueChange?.(next);
+  };
   const color = on ? Colors.primaryColor : Colors.disabledGrey;
   return (
     <Pressable
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       style={styles.target}
-      // A press on the switch itself is the switch's own.
+      // A press on the switch inside is handled by that switch.
       onPress={({ target, currentTarget }) => target === currentTarget && setOn(!on)}
     >
       <View style={[styles.outline, { borderColor: color }]}>
@@ -35,7 +42,7 @@ export function SwitchUI({ 'aria-label': label }: SwitchProps) {
   );
 }
 
-/** Browsers take the colour of a switched-on thumb apart. */
+/** react-native-web has a property of its own for the thumb's colour while it is on. */
 const browserColors = { activeThumbColor: Colors.primaryColor };
 
 const styles = StyleSheet.create({

@@ -11,12 +11,12 @@ interface TabButtonProps {
   intlType?: LookupOptions['ns'];
   isActive?: boolean;
   click?: () => void;
-  /** Of the line under the active tab. */
+  /** The colour of the line under the active tab. */
   activeColor?: ColorValue;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** One of two text tabs that stand side by side. The screen knows which one is active. */
+/** A tab that shows a text. The caller says which tab is active. */
 export function TabButton({
   name,
   intlType,

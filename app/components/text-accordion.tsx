@@ -10,7 +10,7 @@ interface TextAccordionProps {
   container?: StyleProp<ViewStyle>;
   headingContainerStyle?: StyleProp<ViewStyle>;
   descriptionContainerStyle?: StyleProp<ViewStyle>;
-  /** The whole style of the text, as for the other one. */
+  /** Replaces the heading's style, and the one below that of the description. */
   headingTextStyle?: StyleProp<TextStyle>;
   descriptionTextStyle?: StyleProp<TextStyle>;
 }

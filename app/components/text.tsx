@@ -28,13 +28,14 @@ export interface TProps extends Omit<TextProps, 'children'>, TextValues {
   isPlain?: boolean;
   isDate?: boolean;
   isTime?: boolean;
-  /** Stands inside the text in place of a looked-up one: an amount that counts up. */
+  /** Shown instead of a looked-up text, for example an amount that counts up. */
   reactComponent?: ReactElement;
 }
 
 /**
- * Phones and browsers cut a text off at its last line, and with that the dots of an Arabic letter. This room below the
- * line moves nothing. Browsers would show the head of a further line in it, so there is less where one can follow.
+ * Room below the last line of a text. Without it, phones and browsers cut off the dots below Arabic letters there. A
+ * margin takes the room back, so that nothing moves. Where a text is cut after some lines, the room is smaller, or
+ * browsers would show the upper edge of the next line in it.
  */
 function roomBelow(style: TextStyle, lines = 1): TextStyle | undefined {
   const { fontSize = 14, padding = 0, paddingVertical = padding, paddingBottom = paddingVertical } = style;

@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Easing, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-/** Values that change while something opens and closes. */
+/** Gives values that run from `closed` to `opened` while something opens, and back while it closes. */
 export function useUnfolding(open: boolean) {
   const [progress] = useState(() => new Animated.Value(open ? 1 : 0));
   useEffect(() => {
@@ -19,12 +19,12 @@ export function useUnfolding(open: boolean) {
 interface UnfoldingProps {
   open: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Of the content, whose height the body takes. */
+  /** The style of the content, whose height the body takes. */
   contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-/** Slides its content out from under what stands above it. */
+/** Slides its content open, and closed again. */
 export function Unfolding({ open, style, contentStyle, children }: UnfoldingProps) {
   const between = useUnfolding(open);
   const [height, setHeight] = useState(0);
@@ -43,7 +43,7 @@ export function Unfolding({ open, style, contentStyle, children }: UnfoldingProp
   );
 }
 
-/** Once it is closed, browsers must not lead the keyboard into the content; phones go by `aria-hidden`. */
+/** Hides closed content from the keyboard in browsers. Phones go by `aria-hidden`. */
 const outOfReach = { visibility: 'hidden', transition: 'visibility 0s 300ms' } as ViewStyle;
 
 const styles = StyleSheet.create({

@@ -1,6 +1,9 @@
 import { useState } from 'react';
 
-/** Stays true once `flag` was: what has opened must stay to close gracefully, and what never does costs nothing. */
+/**
+ * True from the first time that `flag` was. A modal is drawn only when it is first needed, and then stays, so that it
+ * can fade out.
+ */
 export function useEver(flag: boolean) {
   const [ever, setEver] = useState(flag);
   if (flag && !ever) setEver(true);

@@ -1,17 +1,18 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 import { useSelector, useStore } from 'react-redux';
-import type { ListView, PagedList } from '#/core/base/paged-list';
+import type { ListPaging, ListView } from '#/core/base/paged-list';
 import type { StoreState } from '#/core/base/selectors';
 import { useCountryCode } from '#/core/preference/use-country-code';
+import { useViewerId } from '#/core/session/use-viewer-id';
 
 interface OpenList<State extends object, Item> {
-  /** The slice, and the paging that it is made of. */
+  /** Reads the list's slice. `paging` is what `pagedList` made for it. */
   slice: (state: StoreState) => State;
-  paging: Pick<PagedList<State, Item>, 'isOf' | 'view'>;
+  paging: Pick<ListPaging<State, Item>, 'isOf' | 'view'>;
   /** Whose list it is, where several open screens share the slice. */
   owner?: string | null;
-  /** What the list is narrowed by, if anything. A change of it loads the list anew. */
+  /** The filter of the list, if it has one. Another filter loads the list anew. */
   filter?: unknown;
   /** Asks for the first page. */
   load: () => void;
@@ -21,7 +22,7 @@ interface OpenList<State extends object, Item> {
 
 /**
  * Keeps a screen's list loaded while the screen is in front: it loads when the screen opens, when the country or the
- * filter has changed, and when the screen comes back to find another's items, or none.
+ * filter has changed, when a sign-out has emptied it, and when the screen comes back to find another's items, or none.
  */
 export function useOpenList<State extends object, Item>({
   slice,
@@ -34,6 +35,7 @@ export function useOpenList<State extends object, Item>({
   const store = useStore<StoreState>();
   const isFocused = useIsFocused();
   const country = useCountryCode();
+  const viewerId = useViewerId();
   const loaded = useRef<{ country?: string; filter?: unknown } | null>(null);
 
   const keepLoaded = useEffectEvent(() => {
@@ -44,16 +46,16 @@ export function useOpenList<State extends object, Item>({
     loaded.current = { country, filter };
     load();
   });
-  // Before the first frame, which would say that the list is empty.
+  // In a layout effect: the first frame would else say that the list is empty.
   useLayoutEffect(() => {
     if (isFocused) keepLoaded();
-  }, [isFocused, country, filter, owner]);
+  }, [isFocused, country, filter, owner, viewerId]);
 
   const close = useEffectEvent(() => {
-    // The screen below may have taken the slice over already.
+    // The screen below may already use the slice for its own list.
     if (paging.isOf(slice(store.getState()), owner)) reset?.();
   });
-  // Before the screen below looks whether it still has its list.
+  // In a layout effect, which runs before the screen below looks whether its list is still there.
   useLayoutEffect(() => () => close(), []);
 
   return { ...paging.view(useSelector(slice), owner), reload: load };

@@ -9,22 +9,22 @@ interface TypedText {
 }
 
 /**
- * A number typed on an Arabic keyboard must pass for one, and a keyboard's suggestion ends in a blank. Neither such
- * digits nor blanks are part of a number or an e-mail address.
+ * The text without blanks, with Arabic digits as 0 to 9. Arabic keyboards type those digits, and a keyboard's
+ * suggestion ends in a blank; neither belongs into a number or an e-mail address.
  */
 const plainName = (typed: string) => asciiDigits(typed).replace(/\s/g, '');
 
-/** What a form field shows, and how what is typed into it is stored: numbers reach the form clean. */
+/** What a form field shows, and what it passes to the form. Numbers reach the form clean. */
 export function useTypedText(fieldName: string, { value, onChangeText, maxLength }: TypedText): TypedText {
-  /** An international prefix that is being typed; the form gets no part of it. */
+  /** The international prefix that the user is typing. The form gets no part of it. */
   const [prefix, setPrefix] = useState('');
 
   if (fieldName === 'mobileNumber') {
     return {
       value: (prefix || value).replace(/[^0-9]/g, ''),
-      // The limit counts the clean digits. As the field's own it would cut off the end of a pasted number.
+      // The limit counts clean digits. Set on the field itself, it would cut off the end of a pasted number.
       onChangeText: (text) => {
-        // The plus sign isn't shown, so the field's next text comes without it.
+        // The field doesn't show the plus sign, so its next text comes without one.
         const typed = text && prefix.startsWith('+') && !text.startsWith('+') ? `+${text}` : text;
         setPrefix(isOpenPrefix(typed) ? asciiDigits(typed) : '');
         onChangeText(localMobileNumber(typed).slice(0, maxLength));

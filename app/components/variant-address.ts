@@ -1,9 +1,9 @@
-/** Beside every uploaded picture the media server keeps a thumbnail and a copy of the size of a screen. */
+/** The media server keeps two copies of every uploaded picture: a thumbnail, and one of the size of a screen. */
 export type PictureVariant = 'thumb' | 'resize';
 
 export function variantAddress(address: string, variant: PictureVariant) {
   const [name] = address.slice(address.lastIndexOf('/') + 1).split(/[#?]/);
   const [first, ending] = name.split('.');
-  // Without an ending there is no such copy to name.
+  // An address without an extension has no copies.
   return ending === undefined ? address : address.replace(name, () => `${first}_${variant}.${ending}`);
 }

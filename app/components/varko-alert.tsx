@@ -3,7 +3,6 @@ import type { LookupOptions } from '#/i18n/translate';
 import { useTranslation } from '#/i18n/use-translation';
 import { Typography } from '#/theme/typography';
 import { AlertBox } from './alert-box';
-import { UButton } from './button';
 import { T } from './text';
 
 interface VarkoAlertProps {
@@ -13,15 +12,15 @@ interface VarkoAlertProps {
   title?: string;
   /** The question, a key. */
   message?: string;
-  /** Of the message alone. */
+  /** The namespace of the message. The title has its own. */
   intlType?: LookupOptions['ns'];
   onNoPress?: () => void;
   onYesPress: () => void;
-  /** Shows a cross, whatever its name says. */
+  /** Shows the cross that closes the box, though its name says the opposite. */
   hideCross?: boolean;
 }
 
-/** Asks before something is left, deleted or signed out. Closing it by a gesture answers nothing. */
+/** Asks before the user leaves, deletes or signs out. Closing it by a gesture answers neither yes nor no. */
 export function VarkoAlert({
   visible,
   visibleFun,
@@ -37,22 +36,16 @@ export function VarkoAlert({
     onNoPress?.();
     visibleFun?.();
   };
-  const agree = () => {
-    visibleFun?.();
-    onYesPress();
-  };
   return (
     <AlertBox
       visible={visible}
       visibleFun={visibleFun}
       label={t(title)}
       hasCross={hideCross}
-      buttons={
-        <>
-          <UButton outline title="no" intlType="sell" buttonStyle={styles.button} onPress={refuse} />
-          <UButton title="yes" intlType="sell" buttonStyle={styles.button} onPress={agree} />
-        </>
-      }
+      answers={{ no: 'no', yes: 'yes' }}
+      intlType="sell"
+      onNo={refuse}
+      onYes={onYesPress}
     >
       <T
         role="heading"
@@ -68,5 +61,4 @@ export function VarkoAlert({
 const styles = StyleSheet.create({
   title: { textAlign: 'center', textTransform: 'capitalize' },
   message: { textAlign: 'center' },
-  button: { flex: 1 },
 });

@@ -8,14 +8,14 @@ import { T } from './text';
 interface RowProps {
   title: string;
   body: string;
-  /** This row was the last one pressed. */
+  /** Whether this row was the last one pressed. */
   expand: boolean;
   onPress: () => void;
 }
 
 function Row({ title, body, expand, onPress }: RowProps) {
   const [unfolded, setUnfolded] = useState(false);
-  // A press on another row takes the flag away, and so closes this one.
+  // A press on another row takes `expand` away, and so closes this one.
   const open = expand && unfolded;
   const press = () => {
     setUnfolded(!open);

@@ -1,28 +1,29 @@
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useTranslation } from '#/i18n/use-translation';
 import { Video } from '#/platform/video';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { PlayVideoSVGIcon } from './player-icons';
+import { Spinner } from './spinner';
 
 interface VideoPlayerProps {
-  /** Without it there is no player. */
+  /** The address of the video. Without one, nothing shows. */
   videoURL?: string | null;
   source: { uri: string };
-  /** True while paused. The owner keeps it. */
+  /** Whether the video is paused. The caller keeps this. */
   videoState: boolean;
-  /** Asks the owner for a pause with true, for playback with false. */
+  /** Called with true to pause the video, with false to play it. */
   playControl: (pause: boolean) => void;
 }
 
-/** One video that plays over and over: a tap pauses it, the mark over the paused video resumes it. */
+/** Plays a video over and over. A tap pauses it, and a tap on the mark above it resumes it. */
 export function VideoPlayer({ videoURL, ...rest }: VideoPlayerProps) {
   return videoURL ? <Player {...rest} /> : null;
 }
 
-/** Each new round of a video reports a moment of waiting, which nobody should see. */
-const patience = 300;
+/** The spinner waits so many milliseconds: at each new round the player reports a short moment of loading. */
+const spinnerDelay = 300;
 
 function useLoading() {
   const [loading, setLoading] = useState(true);
@@ -30,7 +31,7 @@ function useLoading() {
   useEffect(() => () => clearTimeout(timer.current), []);
   const onBuffer = (waiting: boolean) => {
     clearTimeout(timer.current);
-    if (waiting) timer.current = setTimeout(() => setLoading(true), patience);
+    if (waiting) timer.current = setTimeout(() => setLoading(true), spinnerDelay);
     else setLoading(false);
   };
   return { loading, onBuffer };
@@ -44,9 +45,7 @@ function Player({ source, videoState: paused, playControl }: Omit<VideoPlayerPro
       <Video source={source} paused={paused} style={styles.video} onBuffer={onBuffer} />
       {(loading || paused) && (
         <View style={styles.cover}>
-          {loading && (
-            <ActivityIndicator size="large" color="#0000ff" style={paused && styles.underPlayMark} />
-          )}
+          {loading && <Spinner size="large" color="#0000ff" style={paused && styles.underPlayMark} />}
         </View>
       )}
       {/* One button for both, so that the keyboard's focus stays on it. */}
@@ -69,6 +68,6 @@ const styles = StyleSheet.create({
   cover: { ...Mixins.indicator, backgroundColor: '#00000098' },
   underPlayMark: { marginTop: 80 },
   pauseArea: { position: 'absolute', top: 0, bottom: 0, start: 0, end: 0 },
-  // Reaches 60 beyond the mark on every side.
+  // The button reaches 60 points beyond its mark on every side.
   playArea: { position: 'absolute', padding: 60 },
 });

@@ -7,7 +7,7 @@ interface ViewPagerIndicatorProps {
   currentImageIndex: number;
 }
 
-/** One dot per page, laid over the bottom of the pager. */
+/** A dot for each page, over the bottom of the pager. */
 export function ViewPagerIndicator({ count, currentImageIndex }: ViewPagerIndicatorProps) {
   return (
     <View style={styles.row}>
@@ -26,13 +26,13 @@ const styles = StyleSheet.create({
     start: 0,
     end: 0,
     padding: 20,
-    // The dots lie over pictures that are swiped and pressed.
+    // The pictures below the dots can be swiped and pressed.
     pointerEvents: 'none',
   },
   dot: {
     ...Mixins.circle(8, Colors.disabledGrey),
     marginEnd: 8,
-    // Sets the dots off from bright pictures, too.
+    // The shadow keeps the dots visible on bright pictures.
     boxShadow: '0 0 3px rgba(0, 0, 0, 0.5)',
   },
   currentDot: Mixins.circle(10, Colors.primaryColor),

@@ -2,8 +2,9 @@ import { createContext, use, useEffect, useState, useSyncExternalStore } from 'r
 import { Platform } from 'react-native';
 
 /**
- * The windows that want to show; the first one does. An iPhone refuses to open one beside another, even beside one that
- * is on its way out, and never tries again: an outcome, or the order to update, would not show.
+ * The windows that are to show. Only the first one does. An iPhone refuses to open a window beside another one, even
+ * one that is just closing, and never tries again; the outcome of a report, or the order to update, would then never
+ * show.
  */
 const turns: object[] = [];
 const listeners = new Set<() => void>();
@@ -13,10 +14,10 @@ const subscribe = (changed: () => void) => {
   return () => void listeners.delete(changed);
 };
 
-/** True for what a window holds. It may open windows of its own. */
+/** True inside a window, which may open windows of its own. */
 export const WithinWindow = createContext(false);
 
-/** Whether a window can show now that is wanted, or that is still leaving. */
+/** Whether a window may show now. It keeps its turn while it is closing. */
 export function useWindowTurn(isWanted: boolean) {
   const isFree = use(WithinWindow) || Platform.OS !== 'ios';
   const [turn] = useState(() => ({}));

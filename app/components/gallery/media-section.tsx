@@ -29,7 +29,7 @@ import { Sample } from './sample';
 const drawing = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 30"><rect width="40" height="30" fill="#fc9"/><circle cx="20" cy="15" r="9" fill="#4736BF"/></svg>`;
 const photo = `data:image/svg+xml,${encodeURIComponent(drawing)}`;
 const broken = '/kit/no-such-photo.jpg';
-/** Belongs to nobody, so that no answer ever comes. */
+/** An address at which nobody ever answers, to show what waits. */
 const silent = 'http://192.0.2.1/photo.jpg';
 
 function Box({ children }: { children: ReactNode }) {

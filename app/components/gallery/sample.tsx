@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Colors } from '#/theme/colors';
 
-/** One component in one state, under a plain caption of its own. */
+/** Shows a component in one of its states, under a caption. */
 export function Sample({ name, children }: { name: string; children: ReactNode }) {
   return (
     <View style={styles.sample}>

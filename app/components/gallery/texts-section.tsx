@@ -4,6 +4,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { AccordionListItem } from '#/components/accordion-list-item';
 import { UButton } from '#/components/button';
 import { VarkooDivider } from '#/components/divider';
+import { IndicatorPoint } from '#/components/indicator-point';
 import { Pill } from '#/components/pill';
 import { TabButton } from '#/components/tab-button';
 import { TextAccordion } from '#/components/text-accordion';
@@ -126,6 +127,10 @@ export default function TextsSection() {
         <View style={{ height: 90, backgroundColor: Colors.lightGrey }}>
           <ViewPagerIndicator count={4} currentImageIndex={1} />
         </View>
+      </Sample>
+      <Sample name="IndicatorPoint: done, to come">
+        <IndicatorPoint indicatorText="indicator1" intlType="statuses" indicatorDate="2025-01-05T13:07:00Z" />
+        <IndicatorPoint final indicatorText="indicator2" intlType="statuses" />
       </Sample>
       <Sample name="AccordionListItem, TextAccordion, VarkooAccordion">
         <Accordions />

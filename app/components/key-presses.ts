@@ -1,0 +1,2 @@
+/** Phones press whatever has the focus by themselves. Hands back what ends it. */
+export const listenToKeys = (): (() => void) | undefined => undefined;
