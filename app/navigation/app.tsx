@@ -2,11 +2,12 @@ import { Component, lazy, Suspense, useEffect, useState, type ReactNode } from '
 import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { CustomErrorMessage as ErrorScreen } from '#/components/error-screen';
+import { ErrorScreen } from '#/components/feature';
 import { persistor, store } from '#/core/store/store';
 import { useAdjust } from '#/device/attribution';
 import { useNotifications } from '#/device/notifications/use-notifications';
 import { startHomeEarly } from '#/features/browse/state/early-start';
+import { Socket } from '#/features/chat/components/socket';
 import { i18n } from '#/i18n/i18n';
 import { LanguageProvider } from '#/i18n/use-translation';
 import { analytics } from '#/platform/analytics';
@@ -82,7 +83,7 @@ export default function App() {
     <LanguageProvider>
       <ErrorBoundary>
         <Provider store={store}>
-          {/* The realtime connection of the chats stands here, above the gate. */}
+          <Socket />
           <Gate>
             <SafeAreaProvider initialMetrics={metrics}>
               <KeyboardProvider>

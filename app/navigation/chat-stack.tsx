@@ -3,10 +3,18 @@ import { useSelector } from 'react-redux';
 import { flatHeader } from '#/components/stack-options';
 import { selectUserProfile } from '#/core/session/root-selectors';
 import AuthStack from '#/features/auth/screens/auth-stack';
-import EmptyScreen from './screens/empty-screen';
+import { ChatNavHeader } from '#/features/chat/components/chat-nav-header';
+import ChatsScreen from '#/features/chat/screens/chats-screen';
 
 const Stack = createNativeStackNavigator();
 const userProfileOf = selectUserProfile();
+
+const chatsHeader = {
+  headerShown: true,
+  headerLeft: ({ canGoBack }: { canGoBack?: boolean }) => (
+    <ChatNavHeader canGoBack={canGoBack} title="chats" infoButton="chat_info" />
+  ),
+};
 
 /** The chat tab. Guests log in right here and then see their conversations. */
 export default function ChatStack() {
@@ -14,7 +22,7 @@ export default function ChatStack() {
   return (
     <Stack.Navigator screenOptions={{ ...flatHeader, headerShown: false }}>
       {userProfile ? (
-        <Stack.Screen name="ChatsScreen">{() => <EmptyScreen tab="Chat" />}</Stack.Screen>
+        <Stack.Screen name="ChatsScreen" component={ChatsScreen} options={chatsHeader} />
       ) : (
         <Stack.Screen name="chatAccountAuth" component={AuthStack} />
       )}

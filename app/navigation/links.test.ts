@@ -24,6 +24,15 @@ describe('a link', () => {
     ['product/p1?selectedCategory=x#y', '[["MainTab",null],["ProductDetail",{"productId":"p1"}]]'],
     ['home/c1', '[["MainTab",[["HomeStack",{"category":"c1"}]]]]'],
     ['myaccount', '[["MainTab",[["MyAccount",null]]]]'],
+    ['selling/sold', '[["MainTab",null],["MyItemsStack",[["MyItems",{"route":"sold"}]]]]'],
+    [
+      'selling/orders/returns/A17',
+      '[["MainTab",null],["MyItemsStack",[["MyItems",null],["ReturnDetails",{"orderNumber":"A17"}]]]]',
+    ],
+    [
+      'selling/orders/A17/acceptOrder',
+      '[["MainTab",null],["MyItemsStack",[["MyItems",null],["ViewOrderDetails",{"orderNumber":"A17","orderAction":"acceptOrder"}]]]]',
+    ],
     ['no/such/page', undefined],
   ])('to %s opens its route above the tabs', (path, routes) => expect(routesOf(path)).toBe(routes));
 
@@ -58,5 +67,17 @@ describe('the address of a page', () => {
       '/app/varko/product/p1',
     );
     expect(addressOf(tabs)).toBe('/app/varko/home');
+  });
+
+  it('is that of the screen below, where a link could not lead to this one', () => {
+    const stack = (...routes: object[]) => ({
+      name: 'MyItemsStack',
+      state: { index: routes.length - 1, routes },
+    });
+    const items = { name: 'MyItems', params: { route: 'sold' } };
+    const named = { name: 'ViewOrderDetails', params: { orderNumber: 'A17' } };
+    expect(addressOf(tabs, stack(items, named))).toBe('/app/varko/selling/orders/A17');
+    expect(addressOf(tabs, stack(items, { name: 'ViewOrderDetails' }))).toBe('/app/varko/selling/sold');
+    expect(addressOf(tabs, stack({ name: 'MyItems' }))).toBe('/app/varko/home');
   });
 });

@@ -25,14 +25,18 @@ const tabPaths = {
   Chat: 'chat',
   MyAccount: 'myaccount',
 };
-const tablePaths = Object.entries(routeTable as Record<string, RouteEntry>).flatMap(
-  ([name, { path, screen }]) => (path && screen ? [[name, path] as const] : []),
+const table = Object.entries(routeTable as Record<string, RouteEntry>);
+const tablePaths = Object.fromEntries(table.flatMap(([name, { path }]) => (path ? [[name, path]] : [])));
+/** The routes that hold others, with the links of these. */
+const holders: Record<string, { screens: Record<string, string> }> = {
+  ...Object.fromEntries(table.flatMap(([name, { inside }]) => (inside ? [[name, inside]] : []))),
+  MainTab: { screens: tabPaths },
+};
+const paths: Record<string, string> = Object.assign(
+  { ...tablePaths },
+  ...Object.values(holders).map(({ screens }) => screens),
 );
-const paths: Record<string, string> = { ...tabPaths, ...Object.fromEntries(tablePaths) };
-const config = {
-  initialRouteName: 'MainTab',
-  screens: { ...Object.fromEntries(tablePaths), MainTab: { screens: tabPaths } },
-} as const;
+const config = { initialRouteName: 'MainTab', screens: { ...tablePaths, ...holders } };
 
 const browserPrefix = '/app/varko';
 const withoutPrefix = (path: string) =>
@@ -48,38 +52,49 @@ function stateOf(path: string) {
   return state;
 }
 
-/** The route in focus in the navigator that a route holds. */
-const inside = ({ state }: Route): Route | undefined => state?.routes[state.index ?? state.routes.length - 1];
-
 /** The route in focus within a route, by way of nested navigators. */
-const focused = (route: Route): Route => {
-  const inner = inside(route);
-  return inner ? focused(inner) : route;
-};
+function focused(route: Route): Route {
+  const { state } = route;
+  return state ? focused(state.routes[state.index ?? state.routes.length - 1]) : route;
+}
 
-/** The innermost route on that way that has a link. */
-const linked = (route: Route): Route | undefined => {
-  const inner = inside(route);
-  return (inner && linked(inner)) ?? (Object.hasOwn(paths, route.name) ? route : undefined);
-};
+const namesIn = (path: string) =>
+  [...path.matchAll(/:(\w+)(\??)/g)].map(([, name, mark]) => ({ name, mark }));
+
+/** Whether a link leads to this very route. Some pages know from the screen before what a link would have to name. */
+function isLinked({ name, params }: Route) {
+  const given = (params ?? {}) as Record<string, unknown>;
+  return (
+    Object.hasOwn(paths, name) &&
+    namesIn(paths[name]).every((one) => one.mark !== '' || Boolean(given[one.name]))
+  );
+}
+
+/** The topmost route with a link, and the route that holds it. */
+function linked({ routes, index = routes.length - 1, type }: State, holder?: Route): Route[] | undefined {
+  // Tabs lie beside each other, and the screens of a stack one above the other.
+  const open = type === 'tab' ? [routes[index]] : routes.slice(0, index + 1).reverse();
+  for (const route of open) {
+    const found = route.state && linked(route.state, route);
+    if (found) return found;
+    if (isLinked(route)) return holder ? [holder, route] : [route];
+  }
+  return undefined;
+}
 
 /**
  * The address that a browser shows: that of the topmost route with a link, holding only what its path names. Other
  * parameters can be whole records or secrets.
  */
 function addressOf(state: State): string {
-  const route = [...state.routes.slice(0, (state.index ?? state.routes.length - 1) + 1)]
-    .reverse()
-    .map(linked)
-    .find((one) => one !== undefined);
-  if (!route) return `${browserPrefix}/home`;
+  const way = linked(state);
+  const route = way?.at(-1);
+  if (!way || !route) return `${browserPrefix}/home`;
   const given = (route.params ?? {}) as Record<string, unknown>;
-  const named = [...paths[route.name].matchAll(/:(\w+)/g)].map(([, name]) => name);
-  const params = Object.fromEntries(named.flatMap((name) => (given[name] ? [[name, given[name]]] : [])));
+  const named = namesIn(paths[route.name]).filter(({ name }) => given[name]);
+  const params = Object.fromEntries(named.map(({ name }) => [name, given[name]]));
   const screen = { name: route.name, params };
-  const routes = Object.hasOwn(tabPaths, route.name)
-    ? [{ name: 'MainTab', state: { routes: [screen] } }]
-    : [screen];
+  const routes = way.length > 1 ? [{ name: way[0].name, state: { routes: [screen] } }] : [screen];
   return browserPrefix + getPathFromState({ routes } as State, config as never);
 }
 

@@ -1,15 +1,15 @@
 import type { ComponentType } from 'react';
+import { later } from '#/components/later';
 import type { OnboardingRoutes } from '#/core/navigation/route-params';
 import PreferenceScreen from '#/features/onboarding/screens/preference-screen';
-import { later } from './later';
 import SplashScreen from './screens/splash-screen';
 
 /** The first run, "splash" first. */
 const screens: Record<keyof OnboardingRoutes, ComponentType> = {
   splash: SplashScreen,
-  AppTransparency: later((screens) => screens.AppTransparencyScreen),
+  AppTransparency: later(() => import('#/features/onboarding/screens/app-transparency-screen')),
   Setup: PreferenceScreen,
-  IntermSetup: later((screens) => screens.IntermSetupScreen),
+  IntermSetup: later(() => import('#/features/onboarding/screens/interm-setup-screen')),
 };
 
 export const onboardingScreens = Object.entries(screens).map(([name, component]) => ({ name, component }));

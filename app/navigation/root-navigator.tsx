@@ -35,9 +35,11 @@ function headerOf({ title, ns, upperCase, back, info, close }: RouteEntry): Nati
   };
 }
 
-const mainScreens = Object.entries(routeTable as Record<string, RouteEntry>).flatMap(([name, entry]) =>
-  entry.screen ? [{ name, component: entry.screen, options: headerOf(entry) }] : [],
-);
+const mainScreens = Object.entries(routeTable as Record<string, RouteEntry>).map(([name, entry]) => ({
+  name,
+  component: entry.screen,
+  options: headerOf(entry),
+}));
 
 /** Tells analytics each time another screen comes to the front. The first one is not a change. */
 function useScreenViews() {

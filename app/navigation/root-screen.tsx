@@ -1,7 +1,10 @@
-import { Suspense, useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { Loader } from '#/components/basic';
+import { InfoModal } from '#/components/feature';
 import { FlashMessages } from '#/components/flash-messages';
-import { InfoModal } from '#/components/info-modal';
+import { listenToKeys } from '#/components/key-presses';
+import { later } from '#/components/later';
 import { useEver } from '#/components/use-ever';
 import { storageRead } from '#/core/base/storage';
 import { showFlashMessage } from '#/core/flash-messages';
@@ -11,18 +14,21 @@ import { RootScreenActions } from '#/core/session/root-slice';
 import { getDeviceInfo } from '#/device/device-info';
 import { webEngageUser } from '#/device/marketing';
 import { i18n } from '#/i18n/i18n';
+import { useLanguage } from '#/i18n/use-translation';
 import { reportError } from '#/platform/crash-reports';
 import { onConnection } from '#/platform/network';
 import { pushMessages } from '#/platform/push-messages';
 import { readPushToken } from '#/platform/push-token';
-import { later, loadLaterScreens } from './later';
+import { prepareFirstTaps } from './first-taps';
 import { RootNavigator } from './root-navigator';
 
 const userProfileOf = selectUserProfile();
 const isInfoOpen = modalInfoSelector();
 const isSettingUp = settingUpSelector();
-const SettingUpModal = later((screens) => screens.SettingUpModal);
-const firstScreenTime = 4000;
+const SettingUpModal = later(
+  async () => ({ default: (await import('#/features/auth/components/setting-up-modal')).SettingUpModal }),
+  () => null,
+);
 
 /** The session that the device has stored, as the action that restores it. */
 async function storedSession() {
@@ -52,6 +58,16 @@ async function pushRegistration() {
   }
 }
 
+/**
+ * Whether the app is about to start anew, as it does a moment after a change of the language. The restart would undo
+ * whatever the user opens until then.
+ */
+function useIsRestarting() {
+  const language = useLanguage();
+  const [languageAtStart] = useState(language);
+  return language !== languageAtStart;
+}
+
 /** Everything between the restored store and the first screen, and the layers above every screen. */
 export function RootScreen() {
   const dispatch = useDispatch();
@@ -59,6 +75,7 @@ export function RootScreen() {
   const userId = userProfile?.id;
   const settingUp = useSelector(isSettingUp);
   const infoOpen = useSelector(isInfoOpen);
+  const isRestarting = useIsRestarting();
 
   useEffect(() => {
     dispatch(RootScreenActions.onStartup());
@@ -83,21 +100,21 @@ export function RootScreen() {
     );
   }, [dispatch, userId]);
 
-  useEffect(() => loadLaterScreens(firstScreenTime), []);
+  useEffect(prepareFirstTaps, []);
+  useEffect(listenToKeys, []);
 
   useEffect(() => void storedSession().then(dispatch, reportError), [dispatch]);
 
   return (
     <>
       <RootNavigator />
+      <Loader isVisible={isRestarting} />
       <FlashMessages />
       {useEver(settingUp) && (
-        <Suspense>
-          <SettingUpModal
-            visible={settingUp}
-            visibleFun={() => dispatch(RootScreenActions.accountSetupToggler())}
-          />
-        </Suspense>
+        <SettingUpModal
+          visible={settingUp}
+          visibleFun={() => dispatch(RootScreenActions.accountSetupToggler())}
+        />
       )}
       {useEver(infoOpen) && (
         <InfoModal visible={infoOpen} visibleFun={() => dispatch(RootScreenActions.infoModalClose())} />

@@ -1,11 +1,15 @@
 import type { ComponentType } from 'react';
+import { later } from '#/components/later';
+import { OverlayFrame } from '#/components/page-frame';
 import type { MainRoutes } from '#/core/navigation/route-params';
-import { later } from './later';
 import TabNavigator from './tab-navigator';
 
 export interface RouteEntry {
-  /** Only the first screen is loaded with the app; the others come with `later`. */
-  screen?: ComponentType;
+  /**
+   * `later(() => import('#/features/<name>/screens/<file>'))`, the file's default export. That line is all a new screen
+   * needs: the build puts it into the script of its feature.
+   */
+  screen: ComponentType & { prepare?: () => Promise<void> };
   /** The title, a key of the dictionary, in `ns` or "common"; no header at all with `false`. */
   title: string | false;
   ns?: string;
@@ -18,105 +22,353 @@ export interface RouteEntry {
   close?: boolean;
   /** The link that opens the route. No other parameter than the path's ever shows in an address. */
   path?: string;
+  /** The links into the stack that the route holds, by the names of its routes. The first route lies below the others. */
+  inside?: { initialRouteName: string; screens: Record<string, string> };
 }
 
 /** Every route above the tabs. The navigator knows those that have a screen. */
 export const routeTable: { [Name in keyof MainRoutes]: RouteEntry } = {
   MainTab: { title: false, screen: TabNavigator },
-  MyAccountLogin: { title: false, screen: later((screens) => screens.AuthStack) },
+  MyAccountLogin: {
+    title: false,
+    screen: later(() => import('#/features/auth/screens/auth-stack'), OverlayFrame),
+  },
   Signup: {
     title: 'create_account',
     path: 'register',
-    screen: later((screens) => screens.SignUpScreen),
+    screen: later(() => import('#/features/auth/screens/sign-up-screen')),
   },
-  OTP: { title: 'confirm_your_number', screen: later((screens) => screens.OtpScreen) },
-  OAuth: { title: 'create_account', screen: later((screens) => screens.OAuthRegisterScreen) },
-  Newpassword: { title: 'new_password', screen: later((screens) => screens.NewPasswordScreen) },
-  Forgetpassword: { title: 'forgot_password_h', screen: later((screens) => screens.ForgetPasswordScreen) },
-  SettingsScreen: { title: 'settings', screen: later((screens) => screens.SettingsScreen) },
+  OTP: { title: 'confirm_your_number', screen: later(() => import('#/features/auth/screens/otp-screen')) },
+  OAuth: {
+    title: 'create_account',
+    screen: later(() => import('#/features/auth/screens/oauth-register-screen')),
+  },
+  Newpassword: {
+    title: 'new_password',
+    screen: later(() => import('#/features/auth/screens/new-password-screen')),
+  },
+  Forgetpassword: {
+    title: 'forgot_password_h',
+    screen: later(() => import('#/features/auth/screens/forget-password-screen')),
+  },
+  SettingsScreen: {
+    title: 'settings',
+    screen: later(() => import('#/features/account/screens/settings-screen')),
+  },
   EmailNotificationsScreen: {
     title: 'email_notification',
     ns: 'settings',
-    screen: later((screens) => screens.EmailNotificationsScreen),
+    screen: later(() => import('#/features/account/screens/notifications/email-notifications-screen')),
   },
   PushNotificationsScreen: {
     title: 'push_notification',
-    screen: later((screens) => screens.PushNotificationsScreen),
+    screen: later(() => import('#/features/account/screens/notifications/push-notifications-screen')),
   },
   TermsAndConditionScreen: {
     title: 'terms_of_use',
-    screen: later((screens) => screens.TermsAndConditionScreen),
+    screen: later(() => import('#/features/account/screens/terms-and-condition-screen')),
   },
-  PrivacyPolicyScreen: { title: 'privacy_policy', screen: later((screens) => screens.PrivacyPolicyScreen) },
-  FAQScreen: { title: 'faq', upperCase: true, screen: later((screens) => screens.FAQScreen) },
-  LiveChat: { title: 'live_chat', screen: later((screens) => screens.LiveChat) },
-  HelpCenterScreen: { title: 'help_center', screen: later((screens) => screens.HelpCenterScreen) },
+  PrivacyPolicyScreen: {
+    title: 'privacy_policy',
+    screen: later(() => import('#/features/account/screens/privacy-policy-screen')),
+  },
+  FAQScreen: {
+    title: 'faq',
+    upperCase: true,
+    screen: later(() => import('#/features/account/screens/faq-screen')),
+  },
+  LiveChat: {
+    title: 'live_chat',
+    screen: later(() => import('#/features/account/screens/live-chat-screen')),
+  },
+  HelpCenterScreen: {
+    title: 'help_center',
+    screen: later(() => import('#/features/account/screens/help-center-screen')),
+  },
   HelpCenterDetailScreen: {
     title: 'help_center',
-    screen: later((screens) => screens.HelpCenterDetailScreen),
+    screen: later(() => import('#/features/account/screens/help-center-detail-screen')),
   },
-  AboutTheAppScreen: { title: 'about_the_app', screen: later((screens) => screens.AboutTheAppScreen) },
-  EnviromentMenu: { title: 'debug_menu', screen: later((screens) => screens.EnviromentMenuScreen) },
-  SellModal: { title: false, path: 'sell', screen: later((screens) => screens.SellStack) },
+  AboutTheAppScreen: {
+    title: 'about_the_app',
+    screen: later(() => import('#/features/account/screens/about-the-app-screen')),
+  },
+  CloseAccountScreen: {
+    title: 'close_account',
+    screen: later(() => import('#/features/account/screens/close-account-screen')),
+  },
+  MyAddressScreen: {
+    title: 'saved_address',
+    screen: later(() => import('#/features/account/screens/addresses/my-address-screen')),
+  },
+  AddressMapScreen: {
+    title: 'location',
+    screen: later(() => import('#/features/account/screens/addresses/address-map-screen')),
+  },
+  AddAddressScreen: {
+    title: 'add_address',
+    screen: later(() => import('#/features/account/screens/addresses/add-address-screen')),
+  },
+  EditAddressScreen: {
+    title: 'edit_address',
+    screen: later(() => import('#/features/account/screens/addresses/edit-address-screen')),
+  },
+  ContactUs: {
+    title: 'contact_us',
+    screen: later(() => import('#/features/account/screens/support/tickets-screen')),
+  },
+  ContactUsDetail: {
+    title: 'contact_us_detail',
+    screen: later(() => import('#/features/account/screens/support/ticket-screen')),
+  },
+  NewContactUsRequest: {
+    title: 'contact_us',
+    screen: later(() => import('#/features/account/screens/support/new-ticket-screen')),
+  },
+  ContactUsSelectOrder: {
+    title: 'select_order',
+    back: 'never',
+    close: true,
+    screen: later(() => import('#/features/account/screens/support/select-order-screen')),
+  },
+  GuestContactUs: {
+    title: 'contact_us',
+    screen: later(() => import('#/features/account/screens/support/guest-enquiry-screen')),
+  },
+  EnviromentMenu: {
+    title: 'debug_menu',
+    screen: later(() => import('#/features/account/screens/enviroment-menu-screen')),
+  },
+  WalletScreen: {
+    title: 'your_balance',
+    path: 'wallet/balance',
+    screen: later(() => import('#/features/wallet/screens/wallet-screen')),
+  },
+  WalletHistoryScreen: {
+    title: 'your_history',
+    path: 'wallet/history',
+    screen: later(() => import('#/features/wallet/screens/wallet-history-screen')),
+  },
+  WalletWithdrawal: {
+    title: 'wallet_withdrawal',
+    path: 'wallet/withdrawal',
+    screen: later(() => import('#/features/wallet/screens/wallet-withdrawal-screen')),
+  },
+  WalletPaymentAccountsScreen: {
+    title: 'payment_account',
+    path: 'wallet/payment-accounts',
+    info: 'manage_payment_accounts',
+    screen: later(() => import('#/features/wallet/screens/payment-accounts-screen')),
+  },
+  WalletAddBankAccountScreen: {
+    title: 'add_bank_account',
+    back: 'always',
+    screen: later(() => import('#/features/wallet/screens/add-bank-account-screen')),
+  },
+  WalletAddPayPalAccountScreen: {
+    title: 'add_paypal_account',
+    screen: later(() => import('#/features/wallet/screens/add-paypal-account-screen')),
+  },
+  WalletKYCScreen: {
+    title: false,
+    path: 'wallet/kyc',
+    screen: later(() => import('#/features/wallet/screens/identity/kyc-stack'), OverlayFrame),
+  },
+  SellModal: { title: false, path: 'sell', screen: later(() => import('./sell-stack'), OverlayFrame) },
+  MyItemsStack: {
+    title: false,
+    inside: {
+      initialRouteName: 'MyItems',
+      screens: {
+        MyItems: 'selling/:route',
+        DraftList: 'drafts',
+        EditItem: 'editItem/:meta/:itemId',
+        ViewOrderDetails: 'selling/orders/:orderNumber/:orderAction?',
+        ReturnDetails: 'selling/orders/returns/:orderNumber',
+      },
+    },
+    screen: later(() => import('./my-items-stack'), OverlayFrame),
+  },
   Search: {
     title: 'search',
     back: 'never',
     close: true,
-    screen: later((screens) => screens.SearchScreen),
+    screen: later(() => import('#/features/browse/screens/search-screen')),
   },
-  SearchResult: { title: '', back: 'always', screen: later((screens) => screens.SearchResultScreen) },
+  SearchResult: {
+    title: '',
+    back: 'always',
+    screen: later(() => import('#/features/browse/screens/search-result-screen')),
+  },
   CategoryProducts: {
     title: '',
     back: 'always',
     path: 'category/:categoryId',
-    screen: later((screens) => screens.CategoryProductsScreen),
+    screen: later(() => import('#/features/browse/screens/category-products-screen')),
   },
   SelectCategory: {
     title: 'categories',
     back: 'never',
     close: true,
-    screen: later((screens) => screens.SelectCategoryScreen),
+    screen: later(() => import('#/features/browse/screens/select-category-screen')),
   },
   Filter: {
     title: 'filter',
     back: 'never',
     close: true,
-    screen: later((screens) => screens.FilterScreen),
+    screen: later(() => import('#/features/browse/screens/filter-screen')),
   },
   ProductDetail: {
     title: '',
     back: 'always',
     path: 'product/:productId',
-    screen: later((screens) => screens.ProductDetailScreen),
+    screen: later(() => import('#/features/product/screens/product-detail-screen')),
+  },
+  ChatDetailScreen: {
+    title: '',
+    back: 'always',
+    path: 'chatDetail/:conversationId',
+    screen: later(() => import('#/features/chat/screens/chat-detail-screen')),
   },
   Favourite: {
     title: 'favourite',
     back: 'always',
-    screen: later((screens) => screens.FavouriteScreen),
+    screen: later(() => import('#/features/product/screens/favourite-screen')),
   },
-  Checkout: { title: 'checkout', back: 'always' },
-  ProfileScreen: { title: '' },
-  ImageViewerScreen: { title: false, screen: later((screens) => screens.ImageViewerScreen) },
+  Checkout: {
+    title: 'checkout',
+    back: 'always',
+    path: 'checkout/:productId/:offerId?/:offerPrice?',
+    screen: later(() => import('#/features/checkout/screens/checkout-screen')),
+  },
+  PaymentWebview: {
+    title: 'payment',
+    back: 'always',
+    screen: later(() => import('#/features/checkout/screens/payment-webview-screen')),
+  },
+  CouponCode: {
+    title: 'coupon_code',
+    back: 'never',
+    close: true,
+    screen: later(() => import('#/features/checkout/screens/coupon-code-screen')),
+  },
+  AvailableCoupon: {
+    title: 'available_coupon',
+    back: 'always',
+    screen: later(() => import('#/features/checkout/screens/available-coupon-screen')),
+  },
+  MyPurchases: {
+    title: 'my_purchase',
+    back: 'always',
+    info: 'my_purchase',
+    screen: later(() => import('#/features/checkout/screens/orders/my-purchases-screen')),
+  },
+  OrderFilter: {
+    title: 'filter',
+    back: 'always',
+    screen: later(() => import('#/features/checkout/screens/orders/order-filter-screen')),
+  },
+  OrderDetail: {
+    title: 'view_order_details',
+    back: 'always',
+    path: 'order/:orderId',
+    screen: later(() => import('#/features/checkout/screens/orders/order-detail-screen')),
+  },
+  TrackShipment: {
+    title: 'track_shipment',
+    back: 'always',
+    screen: later(() => import('#/features/checkout/screens/orders/track-shipment-screen')),
+  },
+  ReturnRequest: {
+    title: 'return_request',
+    back: 'always',
+    screen: later(() => import('#/features/checkout/screens/orders/return-request-screen')),
+  },
+  ReturnTermAndCondition: {
+    title: 'return_t_a_c',
+    back: 'always',
+    screen: later(() => import('#/features/checkout/screens/orders/return-term-and-condition-screen')),
+  },
+  ReturnRefundDetail: {
+    title: 'return_refund_detail',
+    back: 'always',
+    screen: later(() => import('#/features/checkout/screens/orders/return-refund-detail-screen')),
+  },
+  SellerFeedback: {
+    title: 'seller_feedback',
+    back: 'always',
+    path: 'order/:orderId/sellerFeedback',
+    screen: later(() => import('#/features/checkout/screens/orders/seller-feedback-screen')),
+  },
+  ProfileScreen: {
+    title: '',
+    back: 'always',
+    path: 'profile/:userId?/:sellerId?',
+    screen: later(() => import('#/features/profile/screens/profile-screen')),
+  },
+  ReportUser: {
+    title: 'report_user',
+    screen: later(() => import('#/features/profile/screens/report-user-screen')),
+  },
+  FollowerScreen: {
+    title: 'followers',
+    back: 'always',
+    path: 'follower/:param?',
+    screen: later(() => import('#/features/profile/screens/follower-screen')),
+  },
+  BadgesScreen: {
+    title: 'my_badges',
+    screen: later(() => import('#/features/profile/screens/badges-screen')),
+  },
+  BadgeInfoScreen: {
+    title: 'my_badges',
+    screen: later(() => import('#/features/profile/screens/badge-details-screen')),
+  },
+  EditProfileScreen: {
+    title: 'edit_profile',
+    screen: later(() => import('#/features/profile/screens/edit-profile-screen')),
+  },
+  ChangeEmailScreen: {
+    title: 'change_email',
+    screen: later(() => import('#/features/profile/screens/change-email-screen')),
+  },
+  ChangeMobileNumberScreen: {
+    title: 'change_mobile_number',
+    screen: later(() => import('#/features/profile/screens/change-mobile-number-screen')),
+  },
+  OTPProfileScreen: {
+    title: 'OTP',
+    upperCase: true,
+    screen: later(() => import('#/features/profile/screens/update-otp-screen')),
+  },
+  ChangePassword: {
+    title: 'change_password',
+    screen: later(() => import('#/features/profile/screens/change-password-screen')),
+  },
+  ImageViewerScreen: {
+    title: false,
+    screen: later(() => import('#/features/product/screens/image-viewer-screen')),
+  },
   CommonProductListWithFilter: {
     title: '',
     back: 'always',
-    screen: later((screens) => screens.CommonProductListScreen),
+    screen: later(() => import('#/features/browse/screens/common-product-list-screen')),
   },
   ViewAllScreen: {
     title: '',
     back: 'always',
     path: 'viewAllCategory/:type/:categoryId?',
-    screen: later((screens) => screens.ViewAllScreen),
+    screen: later(() => import('#/features/browse/screens/view-all-screen')),
   },
   BrandProducts: {
     title: '',
     back: 'always',
     path: 'brand/:brandId',
-    screen: later((screens) => screens.BrandProductsScreen),
+    screen: later(() => import('#/features/browse/screens/brand-products-screen')),
   },
   NewNotificationList: {
     title: 'notification',
     back: 'always',
-    screen: later((screens) => screens.NotificationListScreen),
+    screen: later(() => import('#/features/account/screens/notifications/notification-list-screen')),
   },
 };

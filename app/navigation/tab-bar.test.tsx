@@ -1,11 +1,11 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { storageRead } from '#/core/base/storage';
 import { rootScreenSelector } from '#/core/session/root-selectors';
 import { RootScreenActions } from '#/core/session/root-slice';
-import { createStore } from '#/core/store/store';
+import { startApp } from '#/testing/app';
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { TabBar } from './tab-bar';
 import { tabs } from './tabs';
@@ -14,8 +14,7 @@ const insets = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /** The tab bar over a store of its own; `cancelled` names the tab whose press a listener takes for itself. */
 async function show(cancelled?: string) {
-  const { store, persistor } = createStore();
-  await persistor.ready;
+  const { store, read } = await startApp();
   const navigation = {
     emit: vi.fn(({ target }: { target: string }) => ({ defaultPrevented: target === cancelled })),
     navigate: vi.fn(),
@@ -36,12 +35,10 @@ async function show(cancelled?: string) {
   return {
     ...navigation,
     dispatch: (action: { type: string }) => act(() => void store.dispatch(action)),
-    root: () => rootScreenSelector(store.getState() as never),
+    root: () => read(rootScreenSelector),
     press: (name: string) => fireEvent.click(screen.getByRole('button', { name })),
   };
 }
-
-beforeEach(() => localStorage.clear());
 
 it('turns every press into a step of the tour until the fifth ends it for good', async () => {
   const { press, root, dispatch, emit, navigate } = await show();
@@ -51,7 +48,7 @@ it('turns every press into a step of the tour until the fifth ends it for good',
   expect(await storageRead('skippedWalkthrough')).toBeNull();
   press('CategoriesStack');
   expect(root()).toMatchObject({ phase: 0, walkthroughShown: false, walkthroughFinished: true });
-  await vi.waitFor(async () => expect(await storageRead('skippedWalkthrough')).toBe(true));
+  await waitFor(async () => expect(await storageRead('skippedWalkthrough')).toBe(true));
   expect(emit).not.toHaveBeenCalled();
   expect(navigate).not.toHaveBeenCalled();
 });

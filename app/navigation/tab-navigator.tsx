@@ -1,27 +1,41 @@
 import { StyleSheet, View } from 'react-native';
 import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
 import { Image } from '#/components/basic';
-import { screenLayout } from '#/components/stack-options';
+import { later } from '#/components/later';
+import { PageFrame } from '#/components/page-frame';
+import { screenLayout, tabOptions } from '#/components/stack-options';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { TabRoutes } from '#/core/navigation/route-params';
+import { selectUserProfile } from '#/core/session/root-selectors';
 import { useTranslation } from '#/i18n/use-translation';
 import HomeScreen from '#/features/browse/screens/home-screen';
 import { sessionRecording } from '#/platform/session-recording';
 import { Colors } from '#/theme/colors';
-import { later } from './later';
 import { TabBar } from './tab-bar';
 import { tabBarSlack } from './tab-bar-layout';
 import { tabs } from './tabs';
 
 const Tab = createBottomTabNavigator<TabRoutes>();
+const userProfileOf = selectUserProfile();
 
-const screens = {
+/** None of them stands in the first script, so each has a frame for the moment until its own is there. */
+export const tabScreens = {
   HomeStack: HomeScreen,
-  CategoriesStack: later((screens) => screens.CategoryStack),
-  Sell: later((screens) => screens.SellStack),
-  Chat: later((screens) => screens.ChatStack),
-  MyAccount: later((screens) => screens.ProfileStack),
+  CategoriesStack: later(
+    () => import('./category-stack'),
+    () => <PageFrame title="categories" />,
+  ),
+  Sell: later(() => import('./sell-stack')),
+  Chat: later(
+    () => import('./chat-stack'),
+    () => <PageFrame title={useSelector(userProfileOf) ? 'chats' : 'login'} />,
+  ),
+  MyAccount: later(
+    () => import('./profile-stack'),
+    () => <PageFrame title="my_account" />,
+  ),
 };
 
 const icons = Object.fromEntries(
@@ -50,14 +64,14 @@ export default function TabNavigator() {
       <Tab.Navigator
         initialRouteName="HomeStack"
         screenLayout={screenLayout}
-        screenOptions={{ headerShown: false, tabBarHideOnKeyboard: true, sceneStyle: styles.scene }}
+        screenOptions={tabOptions}
         tabBar={(props) => <TabBar {...props} />}
       >
         {tabs.map(({ name, label }) => (
           <Tab.Screen
             key={name}
             name={name}
-            component={screens[name]}
+            component={tabScreens[name]}
             options={{ tabBarIcon: icons[name], tabBarAccessibilityLabel: t(label) }}
             listeners={name === 'Sell' ? openSelling : undefined}
           />
@@ -69,5 +83,4 @@ export default function TabNavigator() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },
-  scene: { backgroundColor: Colors.background },
 });

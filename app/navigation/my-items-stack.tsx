@@ -1,0 +1,79 @@
+import type { ComponentType } from 'react';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useSelector } from 'react-redux';
+import { NavHeaderLeft } from '#/components/basic';
+import { flatHeader, screenLayout } from '#/components/stack-options';
+import type { MyItemsRoutes } from '#/core/navigation/route-params';
+import { selectAccessToken } from '#/core/session/root-selectors';
+import AuthStack from '#/features/auth/screens/auth-stack';
+import * as steps from '#/features/my-items/screens/edit/index';
+import * as screens from '#/features/my-items/screens/index';
+
+const Stack = createNativeStackNavigator<MyItemsRoutes>();
+const accessTokenOf = selectAccessToken();
+
+interface Entry {
+  /** A route without a screen can't be opened yet. */
+  screen?: ComponentType;
+  /** A key of the dictionary. */
+  title: string;
+  /** The help text that the header's information button opens. */
+  info?: string;
+  /** Shows the chevron even where the stack has nothing to go back to. */
+  hasWayBack?: boolean;
+}
+
+const routes: Record<keyof MyItemsRoutes, Entry> = {
+  MyItems: { title: 'my_items', info: 'selling', screen: screens.MyItemsMainScreen },
+  EditItem: { title: 'edit_item', screen: steps.MainEditScreen },
+  DraftList: { title: 'my_drafts', screen: screens.DraftItemScreen },
+  ViewOrderDetails: {
+    title: 'view_order_details',
+    info: 'order_details',
+    screen: screens.OrderDetailsScreen,
+  },
+  InvoiceWebView: { title: 'invoice', hasWayBack: true, screen: screens.InvoiceWebView },
+  ReturnDetails: { title: 'return_details', screen: screens.ReturnScreen },
+  PromoteScreen: { title: 'promote', screen: screens.PromoteScreen },
+  EditCameraSellScreen: {
+    title: 'upload_photos_video',
+    info: 'assetInfo',
+    screen: steps.EditImagesScreen,
+  },
+  EditSelectCategoryScreen: { title: 'select_category', screen: steps.EditCategoryScreen },
+  EditItemSpecsScreen: { title: 'item_info', screen: steps.EditSpecsScreen },
+  EditConditionScreen: { title: 'condition', info: 'condition', screen: steps.EditConditionScreen },
+  EditItemInfoScreen: { title: 'item_name', screen: steps.EditItemInfoScreen },
+  EditShippingOptionsScreen: { title: 'shipping_option', screen: steps.EditShippingScreen },
+  EditPickupAddressScreen: { title: 'pickup_address', screen: steps.EditPickUpAddressScreen },
+};
+
+/** A seller's listings, drafts and orders. They lie over the tabs, and guests log in right here. */
+export default function MyItemsStack() {
+  const isSignedIn = Boolean(useSelector(accessTokenOf));
+  return (
+    <Stack.Navigator initialRouteName="MyItems" screenLayout={screenLayout} screenOptions={flatHeader}>
+      {Object.entries(routes).map(([name, { screen, title, info, hasWayBack }]) => {
+        const component = name === 'MyItems' && !isSignedIn ? AuthStack : screen;
+        return (
+          component && (
+            <Stack.Screen
+              key={name}
+              name={name as keyof MyItemsRoutes}
+              component={component}
+              // Makes up the address that a browser shows.
+              initialParams={name === 'MyItems' ? { route: 'list' } : undefined}
+              options={{
+                // The login brings a header of its own.
+                headerShown: component !== AuthStack,
+                headerLeft: ({ canGoBack }) => (
+                  <NavHeaderLeft canGoBack={hasWayBack || canGoBack} title={title} infoButton={info} />
+                ),
+              }}
+            />
+          )
+        );
+      })}
+    </Stack.Navigator>
+  );
+}
