@@ -4,7 +4,7 @@ import { availableLanguages, type Namespace } from './dictionaries';
 const { en, ar } = availableLanguages;
 const namespaces = Object.keys(en) as Namespace[];
 
-/** Keys that one language alone holds: no screen shows them, or the key itself reads well in the other. */
+/** Keys that only one language has: no screen shows them, or the key itself reads well in the other language. */
 const onlyEnglish: Partial<Record<Namespace, string[]>> = {
   sell: ['product_new_price'],
   settings: ['terms_of_selling_item_description'],

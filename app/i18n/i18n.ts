@@ -8,7 +8,7 @@ let language: Language = 'en';
 let lastWrite: Promise<void> = Promise.resolve();
 const listeners = new Set<() => void>();
 
-/** Takes a language into use and remembers it for the next start, without waiting for the write. */
+/** Uses a language from now on, and stores it for the next start without waiting. */
 function settle(code: Language) {
   language = code;
   lastWrite = storageWrite(storageKey, code);

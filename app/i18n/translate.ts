@@ -1,7 +1,7 @@
 import type { Language } from '#/core/records';
 import { availableLanguages, type Namespace } from './dictionaries';
 
-/** What fills the placeholders {{value}}, {{value2}} and {{value3}}. */
+/** The values for the placeholders {{value}}, {{value2}} and {{value3}}. */
 export interface TextValues {
   value?: unknown;
   value2?: unknown;
@@ -15,8 +15,8 @@ const placeholders = /{{(value|value2|value3)}}/g;
 const asText = (value: unknown) => (value === undefined || value === null ? '' : String(value));
 
 /**
- * The text of a key in one language. A key that the namespace lacks is its own text: server messages and labels are
- * shown that way. What users wrote must not come here, or a product called "free" would show another text.
+ * The text of a key in one language. A key that the namespace doesn't have is shown as it is, and so are texts of the
+ * server. Don't look up what users wrote: a product called "free" would show another text.
  */
 export function translate(
   language: Language,

@@ -5,7 +5,10 @@ import { translate, type LookupOptions, type TextValues } from './translate';
 
 const LanguageContext = createContext<Language>('en');
 
-/** One subscription for the whole app: hundreds of texts on a screen only read the context. */
+/**
+ * Tells all texts inside of the language. With one subscription for the whole app, the hundreds of texts on a screen
+ * only read the context.
+ */
 export function LanguageProvider({ children }: { children: ReactNode }) {
   const language = useSyncExternalStore(i18n.subscribe, () => i18n.language);
   return <LanguageContext value={language}>{children}</LanguageContext>;
@@ -13,7 +16,7 @@ export function LanguageProvider({ children }: { children: ReactNode }) {
 
 export const useLanguage = () => use(LanguageContext);
 
-/** A lookup bound to a namespace. */
+/** Gives the function that looks a key up in a namespace. */
 export function useTranslation(ns: LookupOptions['ns'] = 'common') {
   const language = useLanguage();
   return (key: string | number | undefined, values?: TextValues) =>
