@@ -10,6 +10,7 @@ import { welcome } from './seed-history';
 function signIn(call: Call, account: Account) {
   const accessToken = newSecret();
   call.market.sessions.set(accessToken, account);
+  account.isClosing = false;
   account.language = call.language;
   return { accessToken, user: profileRecord(call, account) };
 }
@@ -88,7 +89,7 @@ function register(call: Call, details: Partial<Account>) {
   const { country, ...number } = splitNumber(request.to);
   const account: Account = {
     id: newId(),
-    displayName: `user${randomInt(1e9)}`,
+    displayName: `user_${randomInt(1e9)}`,
     identities: [],
     country: country.alpha2Code,
     language: call.language,
@@ -106,7 +107,7 @@ function register(call: Call, details: Partial<Account>) {
   return signIn(call, account);
 }
 
-/** The identity that a sign-in provider's token proves. */
+/** Who the user is at the sign-in provider, by the token that the provider gave. */
 function provenIdentity(call: Call) {
   const identity = call.market.providerTokens.get(call.text('token'));
   if (identity?.split(':')[0] === call.text('provider')) return identity;
@@ -116,7 +117,7 @@ function provenIdentity(call: Call) {
   });
 }
 
-/** What a new account takes from its sign-in provider. Google also tells who the user is. */
+/** What a sign-in provider knows of a new user. Google also gives the name. */
 function socialDetails(call: Call): Partial<Account> {
   const identities = [provenIdentity(call)];
   const { givenName, familyName, email } = (call.body.userInfo ?? {}) as Record<string, unknown>;
@@ -218,7 +219,7 @@ export const authRoutes: Routes = {
     }),
 
   'POST captcha/token': issueCaptcha,
-  /** What the page of a provider's stand-in asks for once somebody has been chosen there. */
+  /** Called by the stand-in for a provider's sign-in page, once somebody has been chosen there. */
   'POST signin/:provider/token': (call) => {
     const token = newSecret();
     const identity = `${call.path.provider}:${call.text('person')}`;

@@ -6,20 +6,26 @@ import { badRequest, forbidden, notFound, unauthorised, unprocessable } from './
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-export const languageOf = (request: FastifyRequest): Language =>
-  (request.query as { lang?: unknown } | undefined)?.lang === 'ar' ? 'ar' : 'en';
+/** The language that a request names. Some calls name none: they are answered in that of the account. */
+export function languageOf(request: FastifyRequest, account?: Account): Language {
+  const { lang } = (request.query ?? {}) as { lang?: unknown };
+  return lang === 'ar' || lang === 'en' ? lang : (account?.language ?? 'en');
+}
 
-/** One request, in the words of the marketplace. What is missing or wrong in it ends the call with a refusal. */
+/**
+ * A request to the marketplace, with what routes read of it. A value that is missing or wrong ends the call with a
+ * refusal.
+ */
 export class Call {
   readonly language: Language;
-  /** The values of the path, as the family of routes names them. */
+  /** The values in the path, by the names that the route gives them. */
   readonly path: Record<string, string>;
 
   constructor(
     readonly market: Marketplace,
     readonly request: FastifyRequest,
   ) {
-    this.language = languageOf(request);
+    this.language = languageOf(request, this.account);
     this.path = request.params as Record<string, string>;
   }
 
@@ -45,7 +51,7 @@ export class Call {
     return account;
   }
 
-  /** The values of a query parameter: repeated, or as one. */
+  /** All values of a query parameter that can be repeated. */
   queryList(name: string): string[] {
     const value = (this.request.query as Record<string, string | string[] | undefined>)[name];
     return [value ?? []].flat().filter(Boolean);
@@ -85,7 +91,7 @@ export class Call {
       const filter: unknown = JSON.parse(text);
       if (isRecord(filter)) return filter;
     } catch {
-      // Told below.
+      // Refused below.
     }
     throw badRequest('The parameter "filter" is no JSON object.');
   }
@@ -128,7 +134,9 @@ export function find<T extends { id: Id }>(list: readonly T[], id: Id | undefine
   return found;
 }
 
-/** A family of calls by their method and path. What a call returns is its answer; nothing means 204. */
+/**
+ * A table of routes, by method and path. What a function returns is the answer; without one the answer is an empty 204.
+ */
 export type Routes = Record<
   `${'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'} ${string}`,
   (call: Call) => unknown

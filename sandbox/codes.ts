@@ -3,7 +3,7 @@ import type { Call } from './call';
 import { newId, newSecret, type Account } from './marketplace';
 import { unprocessable } from './refusals';
 
-/** One-time codes, and the captcha that stands before them. */
+/** One-time codes, and the captcha that has to be solved before one is sent. */
 
 const validFor = 10 * 60_000;
 const tries = 5;
@@ -35,7 +35,7 @@ export function sendCode(call: Call, to: string, account?: Account) {
   return id;
 }
 
-/** A code is looked up by its receiver, so one that was sent again also answers the first request. */
+/** Checks a code by its receiver. So a code that was sent again also counts for the first request. */
 export function checkCode(call: Call, to: string, code: string) {
   const sent = call.market.codes.get(to);
   if (!sent || sent.until < Date.now() || sent.tries === 0) {

@@ -26,7 +26,7 @@ const drawn = new Map<string, Upload | undefined>();
 
 export function serveMedia(app: FastifyInstance, market: Marketplace) {
   app.get<{ Params: { name: string } }>('/media/:name', (request, reply) => {
-    // Every picture also has a thumbnail and a resized copy. The pictures here are small enough to be their own.
+    // Every picture also has a thumbnail and a resized copy. The pictures here are so small that they serve as both.
     const name = request.params.name.replace(/_(thumb|resize)(?=\.)/, '');
     if (!drawn.has(name) && !market.uploads.has(name)) drawn.set(name, video(name) ?? draw(name));
     const file = market.uploads.get(name) ?? drawn.get(name);

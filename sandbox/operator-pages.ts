@@ -4,7 +4,7 @@ import type { Marketplace } from './marketplace';
 
 /** Pages on which a person plays the part of an outside service: the phone that gets codes, a sign-in provider. */
 
-const escape = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+export const escape = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
 const page = (title: string, body: string) => `<!doctype html>
 <html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">

@@ -9,7 +9,7 @@ import { compose, sizeOf, type Layer } from './webp';
 const emojis = dirname(createRequire(import.meta.url).resolve('@lobehub/fluent-emoji-3d/package.json'));
 const emojiFile = (codePoints: string) => join(emojis, 'assets', `${codePoints}.webp`);
 
-/** Soft grounds, each a wall and the floor before it. */
+/** The backgrounds: a wall, and the floor in front of it. */
 const grounds = [
   [0xf3eefb, 0xe4dbf5],
   [0xeaf4fb, 0xd5e7f4],
@@ -22,11 +22,11 @@ const grounds = [
 ].map((pair) => pair.map((colour) => [colour >> 16, (colour >> 8) & 255, colour & 255]));
 
 interface View {
-  /** The side of the square picture. An emoji takes 256. */
+  /** The side of the square picture, in pixels. An emoji has 256. */
   size: number;
   /** Where the emoji stands. */
   at: [x: number, y: number];
-  /** How far down the floor begins; the whole ground is floor or wall without it. */
+  /** How far down the floor begins. Without it, the background has one colour. */
   floor?: number;
   behind?: { emoji: string; at: [x: number, y: number] };
 }
@@ -39,7 +39,7 @@ const views: Record<string, View> = {
   round: { size: 380, at: [62, 62] },
 };
 
-/** The address of an emoji's picture. The ground is any number. */
+/** The address of a picture of an emoji. `ground` chooses the background, and any number will do. */
 export const picture = (view: keyof typeof views, emoji: string, ground = 0) =>
   `/media/${view}-${ground % grounds.length}-${emoji}.webp`;
 export const photosOf = (emoji: string, ground: number, withParcel: boolean) => [
@@ -89,6 +89,6 @@ export function drawBanner(name: string): string | undefined {
 <circle cx="${arabic ? 180 : 570}" cy="290" r="210" fill="#fff" opacity=".14"/>
 ${emoji(second, 540, 120, 170)}${emoji(first, 370, 190, 240)}
 <g fill="#fff" font-family="Rubik, system-ui, sans-serif" direction="${arabic ? 'rtl' : 'ltr'}">
-${text(banner.title[language as Language], 90, 46, 700)}${text(banner.subtitle[language as Language], 138, 26, 400)}</g>
+${text(banner.title[language as Language], 90, 40, 700)}${text(banner.subtitle[language as Language], 136, 25, 400)}</g>
 </svg>`;
 }

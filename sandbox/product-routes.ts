@@ -24,7 +24,7 @@ function related(call: Call) {
     .sort((a, b) => shared(b) - shared(a));
 }
 
-/** Departments in which the user has favourites, without these; anything featured for a user without any. */
+/** Other listings of the departments in which the user has favourites. A user without favourites gets featured ones. */
 function recommended(call: Call) {
   const { favourites } = call.owner();
   const { listings } = call.market;

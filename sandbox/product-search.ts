@@ -63,6 +63,6 @@ export function selectProducts(call: Call, listings: readonly Listing[], ownOrde
   return call.page(found);
 }
 
-/** The tables of the seed name kinds and departments by their English names. */
+/** Whether a kind of item belongs to one of these departments or kinds, which are given by their English names. */
 export const isCovered = (kind: Kind, covers: readonly string[]) =>
   pathOf(kind).some(({ nameI18n }) => covers.includes(nameI18n.en ?? ''));

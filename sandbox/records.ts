@@ -1,4 +1,5 @@
 import type {
+  AddressRecord,
   BrandRecord,
   CategoryNodeRecord,
   CategoryRecord,
@@ -11,11 +12,12 @@ import type {
 import type { Call } from './call';
 import type { Brand } from './data/brands';
 import { childrenOf, pathOf, type Category } from './data/catalogue';
-import { countries } from './data/countries';
+import { attributeIds } from './data/attributes';
+import { cities, countries } from './data/countries';
 import { idOf } from './data/deterministic';
 import { conditions } from './data/phrases';
 import { boxSizes, shippingMethods } from './data/settings';
-import type { Account, Listing, Seller } from './marketplace';
+import type { Account, Item, Listing, Seller } from './marketplace';
 import { picture } from './pictures';
 
 /** The records of the marketplace as one caller sees them: in the caller's language, with the caller's favourites. */
@@ -74,56 +76,73 @@ const followersOf = (call: Call, seller: Seller) =>
   seller.earlier.followers + call.market.accounts.filter((account) => account.follows.has(seller.id)).length;
 const salesOf = (call: Call, seller: Seller) => seller.earlier.sales + seller.reviews.length;
 
-export function productRecord(call: Call, listing: Listing): SellerItemRecord {
-  const { seller, kind, brand } = listing;
-  const { account } = seller;
-  const condition = conditionRecord(call, listing.condition);
-  const attribute = listing.attributes.map(({ name, value }) => ({
-    name: call.say(name),
-    value: call.say(value),
-  }));
-  const favourite = call.account?.favourites.includes(listing.id);
-  const box = boxSizes.find((one) => one.slug === kind.boxSize) ?? boxSizes[0];
-  const method = {
-    ...named(call, shippingMethods[0]),
-    description: call.say(shippingMethods[0].descriptionI18n),
-  };
+const defined = <T extends { id: string }>(list: readonly T[], id: string | undefined) =>
+  list.find((one) => one.id === id);
+
+export const shippingMethodRecord = (call: Call, method: (typeof shippingMethods)[number]) => ({
+  ...named(call, method),
+  description: call.say(method.descriptionI18n),
+});
+
+/** An answer to an attribute. Its ids are those under which the marketplace asks for it. */
+const attributeRecord = (call: Call, { name, value }: Item['attributes'][number]) => ({
+  ...attributeIds(name, value),
+  name: call.say(name),
+  value: call.say(value),
+});
+
+/** What the seller has told of an item, which can be anything but complete in a draft. */
+export function itemRecord(call: Call, item: Partial<Item>) {
+  const { kind, brand } = item;
+  const box = defined(boxSizes, item.boxSizeId) ?? boxSizes.find(({ slug }) => slug === kind?.boxSize);
+  const method = defined(shippingMethods, item.shippingMethodId);
   return {
+    title: call.say(item.title),
+    description: call.say(item.description),
+    images: item.images ?? [],
+    video: item.video,
+    videoThumbnail: item.videoThumbnail,
+    salePrice: item.salePrice ?? 0,
+    currency: item.currency,
+    currentStock: item.currentStock,
+    brand: brand ? named(call, brand) : null,
+    genericBrandName: brand ? null : call.say(item.genericBrandName),
+    category: kind && named(call, kind),
+    attribute: (item.attributes ?? []).map((attribute) => attributeRecord(call, attribute)),
+    itemCondition: item.condition ? conditionRecord(call, item.condition) : undefined,
+    boxSize: box && boxSizeRecord(call, box),
+    boxSizeId: box?.id,
+    shippingMethod: method && shippingMethodRecord(call, method),
+    shippingMethodId: method?.id,
+    acceptOffers: item.acceptOffers,
+    acceptReturns: item.acceptReturns,
+    boxAvailability: item.boxAvailability,
+    itemInWarranty: item.itemInWarranty,
+    freeShipping: item.freeShipping,
+    shippingByVarkoo: !item.freeShipping,
+  };
+}
+
+export function productRecord(call: Call, listing: Listing): SellerItemRecord {
+  const { seller, kind } = listing;
+  const { account } = seller;
+  const item = itemRecord(call, { shippingMethodId: shippingMethods[0].id, ...listing });
+  const favourite = call.account?.favourites.includes(listing.id);
+  return {
+    ...item,
     id: listing.id,
-    title: call.say(listing.title),
-    description: call.say(listing.description),
-    autoTitle: [condition.name, ...attribute.map(({ value }) => value)].join(' · '),
+    autoTitle: [item.itemCondition?.name, ...item.attribute.map(({ value }) => value)].join(' · '),
     slug: (listing.title.en ?? '').toLowerCase().replace(/[^a-z\d]+/g, '-'),
-    images: listing.images,
-    video: listing.video,
-    salePrice: listing.salePrice,
     discountedPrice: listing.discountedPrice,
     sellerPrice: listing.salePrice,
-    currency: listing.currency,
     country: listing.country,
-    currentStock: listing.currentStock,
     sold: listing.currentStock === 0,
-    brand: brand ? named(call, brand) : null,
-    genericBrandName: brand ? null : call.say(listing.genericBrandName),
-    category: named(call, kind),
     categoryTree: pathOf(kind)
       .slice(0, -1)
       .map((category) => named(call, category)),
-    attribute,
-    itemCondition: condition,
-    boxSize: boxSizeRecord(call, box),
-    boxSizeId: box.id,
-    shippingMethodId: method.id,
-    shippingMethod: method,
-    acceptOffers: listing.acceptOffers,
-    acceptReturns: listing.acceptReturns,
-    boxAvailability: listing.boxAvailability,
-    itemInWarranty: listing.itemInWarranty,
     authenticProduct: listing.authenticProduct,
     featured: listing.featured,
-    promoted: false,
-    freeShipping: listing.freeShipping,
-    shippingByVarkoo: !listing.freeShipping,
+    promoted: isPromoted(listing),
     modifiedOn: listing.modifiedOn,
     userId: account.id,
     sellerId: seller.id,
@@ -142,6 +161,8 @@ export function productRecord(call: Call, listing: Listing): SellerItemRecord {
   };
 }
 
+const isPromoted = ({ promotedTill }: Listing) => (promotedTill ?? '') > new Date().toISOString();
+
 const sellerFigures = (call: Call, seller: Seller) => ({
   id: seller.id,
   verified: seller.verified,
@@ -150,6 +171,17 @@ const sellerFigures = (call: Call, seller: Seller) => ({
   totalListings: listingsOf(call, seller).length,
   followersCount: followersOf(call, seller),
 });
+
+/** An address with the names of its city and area. */
+export function addressRecord(call: Call, address: AddressRecord): AddressRecord {
+  const city = cities.find(({ id }) => id === address.cityId);
+  const area = city?.areas.find(({ id }) => id === address.areaId);
+  return {
+    ...address,
+    city: city ? { id: city.id, name: call.say(city.nameI18n), code: city.code } : address.city,
+    area: area ? { id: area.id, name: call.say(area.nameI18n) } : address.area,
+  };
+}
 
 export const profileRecord = (call: Call, account: Account): UserProfileRecord => ({
   id: account.id,
@@ -169,7 +201,7 @@ export const profileRecord = (call: Call, account: Account): UserProfileRecord =
   language: account.language,
   onboarded: account.onboarded,
   following: account.follows.size,
-  address: account.address,
+  address: account.address.map((address) => addressRecord(call, address)),
   seller: account.seller && sellerFigures(call, account.seller),
 });
 

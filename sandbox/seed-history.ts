@@ -2,7 +2,10 @@ import type { Localised } from '#/core/records';
 import { chanceFrom, idOf } from './data/deterministic';
 import { reviewTexts } from './data/phrases';
 import type { Account, Listing, Marketplace, Notification } from './marketplace';
+import { isUnrated } from './orders';
+import { seedProfiles } from './profile-seed';
 import { daysAgo } from './seed-accounts';
+import { seedOrders } from './seed-orders';
 
 function writeReviews(accounts: Account[], listings: Listing[]) {
   for (const { seller } of accounts) {
@@ -55,6 +58,7 @@ export function seedHistory(
   listings: Listing[],
 ): Pick<Marketplace, 'orders' | 'notifications'> {
   writeReviews(accounts, listings);
+  seedProfiles(accounts, listings);
   const [buyer, seller] = accounts;
   const inKuwait = listings.filter((listing) => listing.country === 'KW' && listing.seller !== buyer.seller);
   const chance = chanceFrom('history');
@@ -63,17 +67,8 @@ export function seedHistory(
   buyer.favourites = [...new Set(Array.from({ length: 7 }, () => chance.pick(onSale).id))];
   for (const { seller: followed } of accounts.slice(3, 6)) if (followed) buyer.follows.add(followed.id);
 
-  const bought = inKuwait.filter((listing) => listing.currentStock === 0).slice(0, 2);
-  const orders = bought.map((listing, index) => ({
-    id: idOf('order', index),
-    orderNumber: `${100_231 + index}`,
-    buyer,
-    listing,
-    price: listing.discountedPrice,
-    status: 'delivered' as const,
-    deliveryDate: daysAgo(2 + index * 3),
-    rated: false,
-  }));
+  const orders = seedOrders(accounts, listings);
+  const unrated = orders.filter((order) => order.buyer === buyer && isUnrated(order));
 
   const [liked] = onSale.filter((listing) => buyer.favourites.includes(listing.id));
   const notifications = [
@@ -84,7 +79,7 @@ export function seedHistory(
       liked?.title ?? {},
       liked && `varko://product/${liked.id}`,
     ),
-    ...orders.map((order, index) =>
+    ...unrated.map((order, index) =>
       notify(
         buyer,
         2 + index * 3,

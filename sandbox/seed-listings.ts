@@ -24,7 +24,7 @@ function conditionBy(chance: Chance) {
 }
 
 /** One listing of a kind; each `round` brings another item, maker, state and price. */
-function listingOf(
+export function listingOf(
   kind: Kind,
   round: number,
   country: (typeof countries)[number],
@@ -53,7 +53,7 @@ function listingOf(
         ...(chance.happens(0.7) ? [chance.pick(reasons)] : []),
         ...(chance.happens(0.6) ? [chance.pick(closings)] : []),
       ];
-  const luxury = department === 'Bags, watches & jewellery' && asked > 45;
+  const luxury = department === 'Accessories' && asked > 45;
   const freeShipping = chance.happens(0.35);
   return {
     id: idOf('listing', country.alpha2Code, kind.id, round),

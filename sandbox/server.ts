@@ -4,19 +4,39 @@ import { fileURLToPath } from 'node:url';
 import multipart from '@fastify/multipart';
 import files from '@fastify/static';
 import fastify, { type FastifyError, type FastifyInstance } from 'fastify';
+import { addressRoutes } from './address-routes';
+import { addressServices } from './address-services';
+import { serveTiles } from './address-tiles';
 import { authRoutes } from './auth-routes';
 import { Call, languageOf, type Routes } from './call';
+import { bringToLife } from './chat-people';
+import { serveRealtime } from './chat-realtime';
+import { chatRoutes } from './chat-routes';
+import { seedTalks } from './chat-seed';
+import { checkoutRoutes } from './checkout-routes';
 import { sampleAccounts } from './data/people';
+import { deskListingRoutes } from './desk-listings';
+import { deskOrderRoutes } from './desk-orders';
+import { editListingRoutes } from './edit-listing-routes';
+import { identityRoutes } from './identity-routes';
 import { openMarketplace } from './marketplace';
 import { serveMedia } from './media-routes';
 import { notificationRoutes } from './notification-routes';
+import { offerRoutes } from './offers';
 import { serveOperatorPages } from './operator-pages';
 import { orderRoutes } from './order-routes';
+import { servePaymentPage } from './payment-page';
 import { productRoutes } from './product-routes';
+import { profileRoutes } from './profile-routes';
+import { purchaseRoutes } from './purchase-routes';
 import { errorRecord, Refusal } from './refusals';
 import { sellerRoutes } from './seller-routes';
+import { sellingRoutes } from './selling-routes';
 import { settingRoutes } from './setting-routes';
+import { serveStorage } from './storage';
+import { supportRoutes } from './support-routes';
 import { userRoutes } from './user-routes';
+import { walletRoutes } from './wallet-routes';
 
 export { sampleAccounts };
 
@@ -24,10 +44,24 @@ const families: Routes[] = [
   settingRoutes,
   productRoutes,
   sellerRoutes,
+  sellingRoutes,
+  editListingRoutes,
+  deskListingRoutes,
+  deskOrderRoutes,
   userRoutes,
+  profileRoutes,
+  addressRoutes,
+  addressServices,
   authRoutes,
   orderRoutes,
+  checkoutRoutes,
+  purchaseRoutes,
   notificationRoutes,
+  supportRoutes,
+  identityRoutes,
+  walletRoutes,
+  chatRoutes,
+  offerRoutes,
 ];
 
 export interface SandboxOptions {
@@ -72,17 +106,27 @@ export function createServer({ webRoot, delay = 0, size, print }: SandboxOptions
       url: `/${url}`,
       handler: async (request, reply) => {
         const data = await answer(new Call(market, request));
+        if (Buffer.isBuffer(data)) return reply.type('application/pdf').send(data);
         return data === undefined
           ? reply.code(204).send()
           : reply.type('application/json').send(JSON.stringify(data));
       },
     });
   }
+  seedTalks(market);
+  bringToLife(market);
+  serveRealtime(app, market);
   serveMedia(app, market);
+  serveTiles(app);
+  serveStorage(app, market);
   serveOperatorPages(app, market);
+  servePaymentPage(app, market);
 
   app.setErrorHandler<FastifyError | Refusal>((error, request, reply) => {
-    if (error instanceof Refusal) return reply.code(error.statusCode).send(error.in(languageOf(request)));
+    if (error instanceof Refusal) {
+      const account = market.sessions.get(request.headers.authorization ?? '');
+      return reply.code(error.statusCode).send(error.in(languageOf(request, account)));
+    }
     const status = error.statusCode ?? 500;
     if (status >= 500) console.error(error);
     const message = status >= 500 ? 'Something went wrong on the server.' : error.message;

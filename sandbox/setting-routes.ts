@@ -1,5 +1,5 @@
 import type { Banner } from '#/core/records';
-import { find, type Call, type Routes } from './call';
+import type { Call, Routes } from './call';
 import { brands } from './data/brands';
 import { childrenOf } from './data/catalogue';
 import { cities, countries } from './data/countries';
@@ -17,8 +17,10 @@ import {
   taxRate,
 } from './data/settings';
 import { bannerPicture, picture } from './pictures';
-import { boxSizeRecord, brandRecord, categoryRecord, named } from './records';
+import { boxSizeRecord, brandRecord, categoryRecord, named, shippingMethodRecord } from './records';
 import { notFound } from './refusals';
+import { deliveryCharge } from './selling-prices';
+import { currencyOf } from './wallet';
 
 const departments = childrenOf();
 
@@ -48,7 +50,7 @@ const citiesOf = (call: Call) =>
 const isOlder = (version: string, than: string) => version.localeCompare(than, 'en', { numeric: true }) < 0;
 
 const slotRecords = (call: Call, family: keyof typeof slots) =>
-  slots[family].map((slot) => ({ value: slot.en, displayName: call.say(slot) }));
+  slots[family].map((slot) => ({ value: call.say(slot), displayName: slot.en }));
 
 const pageRecord = (call: Call, page: (typeof pages)[number]) => ({
   slug: page.slug,
@@ -93,28 +95,26 @@ export const settingRoutes: Routes = {
   'GET api/Settings/areas': (call) => citiesOf(call).flatMap(({ area }) => area),
   'GET api/Settings/shipping-box-sizes': (call) => boxSizes.map((box) => boxSizeRecord(call, box)),
   'GET api/Settings/shipping-methods': (call) =>
-    shippingMethods.map((method) => ({
-      ...named(call, method),
-      description: call.say(method.descriptionI18n),
-    })),
-  'GET api/Settings/shipping-price': (call) => {
-    const undeliverable = () => notFound('We do not deliver there yet.', 'لا نوصل إلى هذه المنطقة بعد.');
-    const method = find(shippingMethods, call.query('shippingMethodId'), undeliverable);
-    const box = find(boxSizes, call.query('boxSizeId'), undeliverable);
-    const city = cities.find(({ areas }) => areas.some(({ id }) => id === call.query('areaId')));
-    const country = countries.find(({ alpha2Code }) => alpha2Code === city?.country);
-    if (!country) throw undeliverable();
-    return Math.round(box.price * method.priceFactor * country.priceFactor * 4) / 4;
-  },
+    shippingMethods.map((method) => shippingMethodRecord(call, method)),
+  'GET api/Settings/shipping-price': (call) =>
+    deliveryCharge({
+      shippingMethodId: call.query('shippingMethodId'),
+      boxSizeId: call.query('boxSizeId'),
+      areaId: call.query('areaId'),
+      country: call.country,
+    }),
   'GET api/Settings/pickup-slots': (call) => slotRecords(call, 'pickup'),
   'GET api/Settings/delivery-slots': (call) => slotRecords(call, 'delivery'),
-  'GET api/Settings/payment-methods': (call) =>
-    paymentMethods
-      .filter((method) => !call.country || method.countries.includes(call.country))
+  'GET api/Settings/payment-methods': (call) => {
+    const country = call.country ?? call.account?.country;
+    return paymentMethods
+      .filter((method) => !country || method.countries.includes(country))
       .map((method) => ({
         ...named(call, method),
         description: call.say(method.descriptionI18n),
         image: picture('round', method.picture, 1),
-      })),
+        currency: call.account && currencyOf(call.account),
+      }));
+  },
   'GET api/Settings/rates-and-fees': () => ({ taxRate }),
 };

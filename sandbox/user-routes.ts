@@ -41,7 +41,7 @@ function registerDevice(call: Call, userId?: string): Device {
   ];
   return device;
 }
-/** A registration that is the caller's, or nobody's yet. */
+/** The registration of a device. It must belong to the caller, or to nobody yet. */
 function ownDevice(call: Call) {
   const { id } = call.owner();
   const device = find(call.market.devices, call.path.deviceId);
@@ -110,7 +110,9 @@ export const userRoutes: Routes = {
   'POST api/Users/:userId/report/:otherId': (call) => {
     call.owner();
     find(call.market.accounts, call.path.otherId);
-    call.text('reason');
+    if (!call.optionalText('reason')) {
+      throw unprocessable('Please tell us what has happened.', 'يرجى إخبارنا بما حدث.');
+    }
     return done(call, 'Thank you. We will look into it.', 'شكراً لك. سننظر في الأمر.');
   },
 

@@ -1,7 +1,7 @@
 /**
- * Lays pictures over coloured grounds without decoding them: WebP lets an animation draw each frame over the last
- * one, so the grounds and pictures become frames that follow each other within a blink and then stand still. Real
- * pictures of a few kilobytes come out in no time, without an image library.
+ * Lays pictures over coloured backgrounds without decoding them. A WebP animation draws each frame over the last one,
+ * so backgrounds and pictures become its frames; they follow each other within a blink, and then stand still. That is
+ * quick, and needs no image library.
  */
 
 export interface Layer {

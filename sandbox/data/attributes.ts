@@ -1,4 +1,5 @@
 import type { Localised } from '#/core/records';
+import { idOf } from './deterministic';
 
 interface Attribute {
   name: Localised;
@@ -57,3 +58,9 @@ export const attributes: Record<string, Attribute> = {
     ],
   },
 };
+
+/** The ids of an attribute and of one of its values. */
+export const attributeIds = (name: Localised, value: Localised) => ({
+  attributeId: idOf('attribute', name.en ?? ''),
+  attributeValueId: idOf('attribute value', name.en ?? '', value.en ?? ''),
+});

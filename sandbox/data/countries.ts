@@ -6,7 +6,10 @@ const fields = (...names: string[]): CountryField[] =>
 
 interface Country extends CountryRecord {
   nameI18n: Localised;
-  /** What one Kuwaiti dinar of the price table becomes here. Every price stays below the app's highest, 5500. */
+  /**
+   * The price in this country's money of what costs one Kuwaiti dinar in the price table. No price may exceed 5500, the
+   * app's highest.
+   */
   priceFactor: number;
   priceStep: number;
 }
@@ -45,7 +48,7 @@ export const countries: Country[] = [
     defaultCurrencyCode: 'SAR',
     currency: [{ code: 'SAR', symbol: 'SR', digitsAfterDecimal: 2 }],
     addressFields: fields('area*', 'street*', 'building*', 'apartmentFloor', 'additionalDirection'),
-    // An IBAN has 24 characters here, and the app asks for 30 where the field is required.
+    // Not required: the app asks for 30 characters where it is, and an IBAN has 24 here.
     bankAccountFields: fields('nameOnAccount*', 'bankName*', 'branch', 'ibanNumber'),
     priceFactor: 12,
     priceStep: 5,

@@ -4,10 +4,10 @@ import type { Id } from '#/core/records';
 const hash = (words: readonly (string | number)[]) =>
   createHash('sha1').update(words.join('/')).digest('hex');
 
-/** The id of a record of the seed: the same at every start, so that links and stored favourites outlive it. */
+/** The id of a sample record. It is the same at every start, so links and stored favourites still fit. */
 export const idOf = (...words: (string | number)[]): Id => hash(words).slice(0, 24);
 
-/** Chance that repeats itself: the same words always give the same row of choices. */
+/** Random choices that repeat themselves: the same words always give the same ones. */
 export function chanceFrom(...words: (string | number)[]) {
   let state = parseInt(hash(words).slice(0, 8), 16);
   const next = () => {

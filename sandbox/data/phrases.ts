@@ -23,6 +23,16 @@ export const conditions = [
       Brand new, ordered one too many. = جديدة تماماً، فقد طلبت قطعة زائدة عن الحاجة.`),
   },
   {
+    slug: 'new---unboxed',
+    name: { en: 'New without box', ar: 'جديد بدون علبة' },
+    description: { en: 'Never used, but out of its box.', ar: 'لم يُستخدم قط، لكنه خارج علبته.' },
+    // Sellers can choose it; the seed has none.
+    share: 0,
+    price: 0.9,
+    openings: lines(`
+      Never used; the box got lost in a move. = لم تُستخدم القطعة قط، لكن علبتها ضاعت عند الانتقال.`),
+  },
+  {
     slug: 'like-new',
     name: { en: 'Like new', ar: 'كالجديد' },
     description: { en: 'Used once or twice, without a mark.', ar: 'استُخدم مرة أو مرتين ولا أثر عليه.' },
@@ -34,8 +44,8 @@ export const conditions = [
       Spotless; it spent more time in the cupboard than out of it. = نظيفة تماماً، فقد بقيت في الخزانة أكثر مما استُخدمت.`),
   },
   {
-    slug: 'very-good',
-    name: { en: 'Very good', ar: 'جيد جداً' },
+    slug: 'lightly-used',
+    name: { en: 'Lightly used', ar: 'استخدام خفيف' },
     description: {
       en: 'Light signs of use that you have to look for.',
       ar: 'آثار استخدام خفيفة لا تكاد تُرى.',
@@ -60,8 +70,8 @@ export const conditions = [
       A few scratches, nothing that matters. = عليها خدوش قليلة لا تؤثر في شيء.`),
   },
   {
-    slug: 'well-used',
-    name: { en: 'Well used', ar: 'مستعمل كثيراً' },
+    slug: 'poor',
+    name: { en: 'Poor', ar: 'ضعيف' },
     description: { en: 'Worn, but with years left in it.', ar: 'مستعمل كثيراً وما زال صالحاً لسنوات.' },
     share: 0.08,
     price: 0.3,
@@ -104,7 +114,7 @@ export const departmentNotes: Record<string, Localised[]> = {
     True to size. = المقاس مطابق تماماً.
     Cleaned and ready to wear. = نظيفة وجاهزة للبس.
     More comfortable than it looks. = مريحة أكثر مما تبدو.`),
-  'Bags, watches & jewellery': lines(`
+  Accessories: lines(`
     Comes with its pouch and the card from the shop. = معها كيس الحفظ وبطاقة المتجر.
     Kept in a drawer between outings. = كانت محفوظة في الدرج بين المناسبات.
     Goes with nearly everything. = تناسب كل الملابس تقريباً.`),
@@ -120,7 +130,7 @@ export const departmentNotes: Record<string, Localised[]> = {
     Cleaned after every outing. = نُظّفت بعد كل استخدام.
     Lighter than it looks. = أخف مما تبدو.
     Good for a first season, and for many after it. = مناسبة للموسم الأول ولمواسم كثيرة بعده.`),
-  'Music, books & hobbies': lines(`
+  'Books & hobbies': lines(`
     Good for starting, and good enough to stay with. = ممتازة للبداية وتكفي لما بعدها.
     Complete, nothing is missing. = كاملة لا ينقصها شيء.
     It has been waiting for a patient hand. = تنتظر يداً صبورة.`),

@@ -51,7 +51,7 @@ export const boxSizes = named('box', [
 export const shippingMethods = named('shipping', [
   {
     priceFactor: 1,
-    nameI18n: { en: 'Varko delivery', ar: 'توصيل فاركو' },
+    nameI18n: { en: 'Varko pay & ship', ar: 'توصيل فاركو' },
     descriptionI18n: {
       en: 'A courier collects the parcel from your door.',
       ar: 'يستلم المندوب الطرد من باب منزلك.',
@@ -83,7 +83,7 @@ export const paymentMethods = named('payment', [
   {
     countries: ['KW'],
     picture: '1f3e6',
-    nameI18n: { en: 'KNET', ar: 'كي نت' },
+    nameI18n: { en: 'KNET', ar: 'KNET' },
     descriptionI18n: { en: 'Kuwaiti debit cards', ar: 'بطاقات السحب الكويتية' },
   },
   {
@@ -131,7 +131,7 @@ export const promotions = named('promotion', [
 ]);
 
 /** The departments that the home page shows strips of. */
-export const featuredDepartments = ['Bags, watches & jewellery', 'Home & kitchen', 'Sound & cameras'];
+export const featuredDepartments = ['Accessories', 'Home & kitchen', 'Sound & cameras'];
 
 export interface BannerSeed {
   title: Localised;
