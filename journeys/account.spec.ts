@@ -1,24 +1,8 @@
-import { expect, test, type Page } from '@playwright/test';
+import { expect, test } from '@playwright/test';
 import type { Language } from '#/core/records';
 import { openAsGuest } from './guest';
 import { codeFor, openAccount } from './new-account';
-
-type Texts = Awaited<ReturnType<typeof openAsGuest>>;
-
-const shown = { visible: true };
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter(shown);
-const field = (page: Page, name: string) => page.getByPlaceholder(name, { exact: true }).filter(shown);
-
-async function logIn(page: Page, t: Texts, name: string, password: string) {
-  await field(page, t('mobile_number_email')).fill(name);
-  await field(page, t('password')).fill(password);
-  await button(page, t('login')).click();
-}
-
-async function passCaptcha(page: Page) {
-  await page.frameLocator('iframe').getByRole('checkbox').check();
-  await expect(page.locator('iframe')).toHaveCount(0);
-}
+import { button, field, logIn, passCaptcha } from './steps';
 
 for (const [how, language] of [
   ['mobileNumber', 'en'],
@@ -29,7 +13,7 @@ for (const [how, language] of [
     const receiver = how === 'email' ? account.email : `965${account.mobileNumber}`;
     const t = await openAsGuest(page, 'myaccount', language);
 
-    // The account stays that of its number, whatever country the user shops in.
+    // The number finds its account, whatever country the user has chosen to shop in.
     await button(page, t('country', { ns: 'settings' })).click();
     await page.getByRole('radio').nth(1).click();
     await button(page, t('login')).click();
@@ -80,11 +64,7 @@ test('a user reads the pages and switches the language', async ({ page, request 
   await button(page, t('settings', { ns: 'myaccount' })).click();
 
   const open = (row: string) => button(page, t(row, { ns: 'settings' })).click();
-  const back = () =>
-    page
-      .getByRole('button', { name: t('back'), exact: true })
-      .filter(shown)
-      .click();
+  const back = () => button(page, t('back')).click();
   await open('terms_and_condition');
   await expect(page.getByText('be kind to each other')).toBeVisible();
   await back();

@@ -1,23 +1,16 @@
 import { expect, test, type Page } from '@playwright/test';
 import type { CategoryNodeRecord, Language } from '#/core/records';
 import { openAsGuest } from './guest';
+import { button, heading, hearts, read } from './steps';
 
-/** Pages below the one in front stay in the document. */
-const button = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const title = (page: Page, name: string) =>
-  page.getByRole('heading', { name, exact: true }).filter({ visible: true });
-const cards = (page: Page, name: string) => page.getByRole('switch', { name }).filter({ visible: true });
-
-/** The way down to a category of the third level, which holds less than those above it. */
+/** A category of each level, from the top down. The lowest one holds fewer products than those above it. */
 async function findPath(page: Page, language: Language) {
-  const answer = await page.request.get(`/api/Products/categories/tree?lang=${language}`);
-  const top = ((await answer.json()) as CategoryNodeRecord[])[1];
+  const [, top] = await read<CategoryNodeRecord[]>(page, `Products/categories/tree?lang=${language}`);
   const [middle] = top.children;
   return [top, middle, middle.children.at(-1)!].map(({ data }) => data);
 }
 
-/** The first pages that product lists ask for; the strips of home, which lies below, are shorter. */
+/** Collects the first pages for which product lists ask. The strips of home, which lies below, ask for shorter ones. */
 function searches(page: Page) {
   const asked: URLSearchParams[] = [];
   page.on('request', (request) => {
@@ -42,16 +35,16 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
 
     const asked = searches(page);
     await button(page, t('view_all')).click();
-    await expect(cards(page, t('favourite')).first()).toBeVisible();
+    await expect(hearts(page, t).first()).toBeVisible();
     await button(page, middle.name).click();
     await button(page, leaf.name).click();
-    await expect(title(page, leaf.name)).toBeVisible();
-    await expect(cards(page, t('favourite')).first()).toBeVisible();
+    await expect(heading(page, leaf.name)).toBeVisible();
+    await expect(hearts(page, t).first()).toBeVisible();
     expect(asked.map((query) => query.get('categories'))).toEqual([middle.id, leaf.id]);
 
     await button(page, t('back')).click();
     await expect(button(page, middle.name)).toBeVisible();
-    await expect(cards(page, t('favourite')).first()).toBeVisible();
+    await expect(hearts(page, t).first()).toBeVisible();
     await page.reload();
     await expect(button(page, middle.name)).toBeVisible();
     await button(page, t('back')).click();
@@ -66,7 +59,7 @@ test('a filter narrows the level on which it was chosen', async ({ page }) => {
   const t = await openAsGuest(page, `category/${middle.id}`);
   await button(page, middle.name).click();
   await button(page, leaf.name).click();
-  await expect(title(page, leaf.name)).toBeVisible();
+  await expect(heading(page, leaf.name)).toBeVisible();
 
   await button(page, t('filter')).click();
   await page.getByText(t('price_low_to_high', { ns: 'filter' })).click();
@@ -79,9 +72,9 @@ test('a filter narrows the level on which it was chosen', async ({ page }) => {
   ];
   await expect.poll(pages).toEqual([all, ...narrowed]);
 
-  // The level above has its own list still. Going down from it takes the filter away.
+  // The level above still has its own list. Going down from it again drops the filter.
   await button(page, t('back')).click();
-  await expect(cards(page, t('favourite')).first()).toBeVisible();
+  await expect(hearts(page, t).first()).toBeVisible();
   expect(pages()).toEqual([all, ...narrowed]);
   await button(page, middle.name).click();
   await expect.poll(pages).toEqual([all, ...narrowed, all]);

@@ -1,10 +1,8 @@
 import { expect, test, type Page, type Request } from '@playwright/test';
 import type { BrandRecord, Language } from '#/core/records';
 import { openAsGuest } from './guest';
+import { button, drag, link, read, shown } from './steps';
 
-/** Pages below the one in front stay in the document. */
-const shown = { visible: true };
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter(shown);
 const option = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).filter(shown);
 
 /** What a search of products asks for, beside the page, the country and the language. */
@@ -20,33 +18,28 @@ const nextSearch = (page: Page, offset = 0) =>
   );
 
 /** Moves a thumb of the price slider by so many pixels towards the end of the line. */
-async function drag(page: Page, thumb: string, distance: number) {
+async function slide(page: Page, thumb: string, distance: number) {
   const box = (await page.getByRole('slider', { name: thumb }).boundingBox())!;
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
-  await page.mouse.move(x, y);
-  await page.mouse.down();
-  await page.mouse.move(x + distance, y, { steps: 5 });
-  await page.mouse.up();
+  await drag(page, [x, y], [x + distance, y]);
 }
 
 for (const language of ['en', 'ar'] satisfies Language[]) {
   test(`a guest filters the featured products, and leaves no filter behind (${language})`, async ({
     page,
   }) => {
-    const brands = (await (
-      await page.request.get('/api/Products/brands?country=KW')
-    ).json()) as BrandRecord[];
+    const brands = await read<BrandRecord[]>(page, 'Products/brands?country=KW');
     const t = await openAsGuest(page, 'home', language);
     const text = (key: string) => t(key, { ns: 'filter' });
-    const heading = page.getByRole('heading', { name: t('featured_product', { ns: 'product' }) });
-    await heading.locator('xpath=..').getByRole('link').click();
+    const featured = page.getByRole('heading', { name: t('featured_product', { ns: 'product' }) });
+    await featured.locator('xpath=..').getByRole('link').click();
 
     await button(page, t('filter')).click();
     await option(page, text('price_low_to_high')).click();
     await option(page, text('hide_sold_out')).click();
-    await drag(page, text('highest_price'), language === 'ar' ? 60 : -60);
+    await slide(page, text('highest_price'), language === 'ar' ? 60 : -60);
 
-    // What the search hides stays marked.
+    // A chosen brand stays chosen while the search hides it.
     await button(page, text('brands')).click();
     const sheet = page.getByRole('dialog');
     await sheet.getByRole('checkbox', { name: brands[0].name }).click();
@@ -78,7 +71,7 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     await option(page, text('latest')).click();
     await button(page, t('apply')).click();
     await button(page, t('back')).click();
-    await heading.locator('xpath=..').getByRole('link').click();
+    await featured.locator('xpath=..').getByRole('link').click();
     await button(page, t('filter')).click();
     await expect(option(page, text('latest'))).not.toBeChecked();
   });
@@ -87,13 +80,10 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
 test('a search result follows the filter, and goes on where it stands', async ({ page }) => {
   const t = await openAsGuest(page, 'home');
   await button(page, t('search')).click();
-  await page.getByRole('searchbox').filter(shown).fill('watch');
+  await page.getByRole('searchbox').filter(shown).fill('camera');
   const first = nextSearch(page);
-  await page
-    .getByRole('link', { name: t('view_all') })
-    .filter(shown)
-    .click();
-  expect(asked(await first)).toEqual({ keywords: 'watch' });
+  await link(page, t('view_all')).click();
+  expect(asked(await first)).toEqual({ keywords: 'camera' });
   const count = (value: number) =>
     page.getByText(t('result_count', { ns: 'product', value }), { exact: true });
   await expect(count(20)).toBeVisible();
@@ -102,7 +92,7 @@ test('a search result follows the filter, and goes on where it stands', async ({
   await option(page, t('price_high_to_low', { ns: 'filter' })).click();
   const filtered = nextSearch(page);
   await button(page, t('apply')).click();
-  expect(asked(await filtered)).toMatchObject({ keywords: 'watch', order: 'price_HL' });
+  expect(asked(await filtered)).toMatchObject({ keywords: 'camera', order: 'price_HL' });
   await expect(count(20)).toBeVisible();
 
   const next = nextSearch(page, 20);
@@ -112,5 +102,18 @@ test('a search result follows the filter, and goes on where it stands', async ({
     await expect(count(20)).not.toBeInViewport({ timeout: 500 });
   }).toPass();
   await page.mouse.wheel(0, 9000);
-  expect(asked(await next)).toMatchObject({ keywords: 'watch', order: 'price_HL' });
+  expect(asked(await next)).toMatchObject({ keywords: 'camera', order: 'price_HL' });
+});
+
+test('the prices can be read beside the thumbs of the slider in a small window', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  const t = await openAsGuest(page, 'home');
+  await button(page, t('search')).click();
+  await page.getByRole('searchbox').filter(shown).fill('watch');
+  await link(page, t('view_all')).click();
+  await button(page, t('filter')).click();
+  const thumb = page.getByRole('slider', { name: t('highest_price', { ns: 'filter' }) }).locator('> div');
+  const price = await page.getByText('5500').filter(shown).boundingBox();
+  const { x, width } = (await thumb.boundingBox())!;
+  expect(x + width).toBeLessThan(price!.x);
 });

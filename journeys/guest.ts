@@ -3,7 +3,7 @@ import type { CountryRecord, Language } from '#/core/records';
 import { translate, type LookupOptions } from '#/i18n/translate';
 
 /** What a device holds once its first run is over. */
-const stored = (language: Language, country: CountryRecord) => ({
+export const usedDevice = (language: Language, country: CountryRecord) => ({
   boardingFinished: 'true',
   skippedWalkthrough: 'true',
   country: JSON.stringify(country),
@@ -16,8 +16,8 @@ const stored = (language: Language, country: CountryRecord) => ({
 });
 
 /**
- * Opens a page of the app as a guest who has used it before, and returns the texts of the guest's language. What the
- * app stores from then on stays, over reloads too. `more` is what the device holds beside that.
+ * Opens a page of the app as a guest who has used it before, and gives the texts of the guest's language. The device is
+ * only prepared once: what the app stores stays there, over reloads too. `more` is stored as well.
  */
 export async function openAsGuest(
   page: Page,
@@ -31,7 +31,7 @@ export async function openAsGuest(
       if (localStorage.length > 0) return;
       for (const [key, text] of Object.entries(entries)) localStorage.setItem(key, text);
     },
-    { ...stored(language, countries[0]), ...more },
+    { ...usedDevice(language, countries[0]), ...more },
   );
   await page.goto(`/app/varko/${path}`);
   return (key: string, options?: LookupOptions) => translate(language, key, options);

@@ -1,4 +1,5 @@
 import type { APIRequestContext } from '@playwright/test';
+import type { AuthResponse, City } from '#/core/records';
 
 /** The latest code that was sent to a mobile number or an e-mail address. */
 export async function codeFor(request: APIRequestContext, receiver: string): Promise<string> {
@@ -6,7 +7,7 @@ export async function codeFor(request: APIRequestContext, receiver: string): Pro
   return sent.find(({ to }) => to === receiver)!.code;
 }
 
-/** An account of its own, since every journey meets the same marketplace. */
+/** Opens a new account. All journeys use the same marketplace, so one that changes an account needs its own. */
 export async function openAccount(request: APIRequestContext) {
   const post = async (path: string, data: object = {}) => (await request.post(`/${path}`, { data })).json();
   const mobileNumber = `510${10_000 + Math.floor(Math.random() * 90_000)}`;
@@ -23,4 +24,30 @@ export async function openAccount(request: APIRequestContext) {
     data: { firstName: 'Hessa', lastName: 'Nasser', email },
   });
   return { mobileNumber, email, password };
+}
+
+/** Logs an account in, to prepare it without the app. `post` sends to the account's own paths. */
+export async function signIn(request: APIRequestContext, account: { email: string; password: string }) {
+  const answer = await request.post('/api/Users/login', { data: account });
+  const { accessToken, user } = (await answer.json()) as AuthResponse;
+  const headers = { Authorization: accessToken };
+  const post = (path: string, data?: object) =>
+    request.post(`/api/Users/${user.id}/${path}`, { headers, data });
+  return { user, headers, post };
+}
+
+/** Gives an account an address in Kuwait, and completes with its id. */
+export async function addAddress(request: APIRequestContext, { post }: Awaited<ReturnType<typeof signIn>>) {
+  const [city] = (await (await request.get('/api/Settings/cities?country=KW')).json()) as City[];
+  const address = await post('address', {
+    label: 'Villa',
+    country: 'KW',
+    cityId: city.id,
+    areaId: city.area![0].id,
+    block: '4',
+    street: 'Salem Al-Mubarak',
+    building: '12',
+    mobileNumber: '50000001',
+  });
+  return ((await address.json()) as { id: string }).id;
 }

@@ -1,22 +1,16 @@
 import { expect, test, type Page } from '@playwright/test';
 import type { BrandRecord, CountryRecord, Language, ProductRecord } from '#/core/records';
 import { openAsGuest } from './guest';
+import { button, hearts, link, read, scrollTo } from './steps';
 import { openAsUser } from './user';
-
-/** Pages below the one in front stay in the document. */
-const button = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
-const hearts = (page: Page, name: string) => page.getByRole('switch', { name }).filter({ visible: true });
 
 /** Two brands of the sample shop with their products, the larger one first. */
 async function largestBrands(page: Page, language: Language) {
   const query = `country=KW&lang=${language}`;
-  const read = async <T>(path: string) =>
-    (await (await page.request.get(`/api/Products/${path}`)).json()) as T;
   const brands = await Promise.all(
-    (await read<BrandRecord[]>(`brands?${query}`)).map(async (brand) => ({
+    (await read<BrandRecord[]>(page, `Products/brands?${query}`)).map(async (brand) => ({
       ...brand,
-      products: await read<ProductRecord[]>(`brands/${brand.id}/products?${query}&limit=100`),
+      products: await read<ProductRecord[]>(page, `Products/brands/${brand.id}/products?${query}&limit=100`),
     })),
   );
   return brands.sort((a, b) => b.products.length - a.products.length);
@@ -25,7 +19,7 @@ async function largestBrands(page: Page, language: Language) {
 for (const language of ['en', 'ar'] satisfies Language[]) {
   test(`a guest scrolls through a brand, and opens a product of it (${language})`, async ({ page }) => {
     const [{ id, products }] = await largestBrands(page, language);
-    const countries = (await (await page.request.get('/api/Settings/countries')).json()) as CountryRecord[];
+    const countries = await read<CountryRecord[]>(page, 'Settings/countries');
     const country = JSON.stringify(countries.find(({ alpha2Code }) => alpha2Code === 'KW'));
     const t = await openAsGuest(page, `brand/${id}`, language, { country });
     const count = (value: number) =>
@@ -33,22 +27,18 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     const [first, second] = products;
     await expect(count(10)).toBeVisible();
 
-    // The first column is where lines of text start.
+    // In Arabic the first column is the right one.
     const [one, two] = [
       await button(page, first.title).boundingBox(),
       await button(page, second.title).boundingBox(),
     ];
     expect(one!.x < two!.x).toBe(language === 'en');
 
-    await hearts(page, t('favourite')).first().click();
+    await hearts(page, t).first().click();
     await expect(page.getByRole('alert')).toContainText(t('favorite_fallback', { ns: 'product' }));
-    await expect(hearts(page, t('favourite')).first()).toHaveAttribute('aria-checked', 'false');
+    await expect(hearts(page, t).first()).toHaveAttribute('aria-checked', 'false');
 
-    await page.mouse.move(195, 600);
-    await expect(async () => {
-      await page.mouse.wheel(0, 4000);
-      await expect(button(page, products.at(-1)!.title)).toBeVisible({ timeout: 500 });
-    }).toPass();
+    await scrollTo(page, button(page, products.at(-1)!.title));
     await button(page, products.at(-1)!.title).click();
     await expect(page).toHaveURL(new RegExp(`product/${products.at(-1)!.id}$`));
 
@@ -61,7 +51,7 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
 test('a user takes a favourite off the list, and its heart goes out', async ({ page }) => {
   const t = await openAsUser(page, 'myaccount', { email: 'buyer@example.com', password: 'Buyer2026' });
   await page.getByText(t('favorite_items', { ns: 'myaccount' })).click();
-  const marked = hearts(page, t('favourite'));
+  const marked = hearts(page, t);
   await expect(marked.first()).toHaveAttribute('aria-checked', 'true');
   const before = await marked.count();
   const removed = page.waitForResponse(/remove-favourite$/);
@@ -72,7 +62,7 @@ test('a user takes a favourite off the list, and its heart goes out', async ({ p
 
 test('a list finds its products again below another list', async ({ page }) => {
   const t = await openAsGuest(page, 'viewAllCategory/authentic');
-  const cards = page.getByRole('switch', { name: t('favourite') }).filter({ visible: true });
+  const cards = hearts(page, t);
   const back = button(page, t('back'));
   const firstTitle = () =>
     cards.first().locator('xpath=../../..').getByRole('button').first().getAttribute('aria-label');
@@ -80,11 +70,7 @@ test('a list finds its products again below another list', async ({ page }) => {
   const shown = await firstTitle();
 
   await button(page, shown!).click();
-  await page
-    .getByRole('link', { name: t('view_all') })
-    .filter({ visible: true })
-    .first()
-    .click();
+  await link(page, t('view_all')).first().click();
   await expect(page).toHaveURL(/viewAllCategory\/(sellerProduct|relatedProduct)/);
   await expect(cards.first()).toBeVisible();
   await back.click();

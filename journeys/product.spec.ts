@@ -1,6 +1,7 @@
 import { expect, test, type Page } from '@playwright/test';
 import type { Language, ProductRecord } from '#/core/records';
 import { openAsGuest } from './guest';
+import { button, drag, heading, hearts, openSimilarItem, read } from './steps';
 import { openAsUser } from './user';
 
 const buyer = { email: 'buyer@example.com', password: 'Buyer2026' };
@@ -11,26 +12,10 @@ async function findProduct(
   fits: (product: ProductRecord) => boolean | undefined,
   language: Language = 'en',
 ) {
-  const answer = await page.request.get(`/api/Products/search?limit=100&country=KW&lang=${language}`);
-  return ((await answer.json()) as ProductRecord[]).find(fits)!;
+  const query = `limit=100&country=KW&lang=${language}`;
+  return (await read<ProductRecord[]>(page, `Products/search?${query}`)).find(fits)!;
 }
 const isForSale = ({ sold, images = [] }: ProductRecord) => !sold && images.length > 2;
-
-/** Pages below the one in front stay in the document. */
-const title = (page: Page, text: string) =>
-  page.getByRole('heading', { name: text, exact: true }).filter({ visible: true });
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
-
-/** The first card below the heading of the similar items. */
-async function openSimilarItem(page: Page, heading: string) {
-  const strip = page.getByRole('heading', { name: heading }).filter({ visible: true });
-  const card = strip.locator('xpath=../..').getByRole('button').first();
-  const name = (await card.getAttribute('aria-label'))!;
-  // An impatient finger still opens one page, and nothing on it.
-  await card.dblclick();
-  return name;
-}
 
 for (const language of ['en', 'ar'] satisfies Language[]) {
   test(`a guest looks at photos and at similar items, and finds the way back (${language})`, async ({
@@ -39,51 +24,59 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     const product = await findProduct(page, isForSale, language);
     const t = await openAsGuest(page, `product/${product.id}`, language);
     const photo = (number: number) => button(page, `${t('view')} ${number} / ${product.images!.length}`);
-    await expect(title(page, product.title)).toBeVisible();
+    await expect(heading(page, product.title)).toBeVisible();
     await expect(photo(1)).toBeInViewport();
 
     const [from, to] = language === 'ar' ? [60, 330] : [330, 60];
-    await page.mouse.move(from, 300);
-    await page.mouse.down();
-    await page.mouse.move(to, 300, { steps: 5 });
-    await page.mouse.up();
+    await drag(page, [from, 300], [to, 300]);
     await expect(photo(2)).toBeInViewport({ ratio: 0.9 });
     await photo(2).click();
     await expect(page.getByText(`2 / ${product.images!.length}`, { exact: true })).toBeVisible();
     await button(page, t('close')).click();
 
     const other = await openSimilarItem(page, t('similar_items_on_Varkoo', { ns: 'product' }));
-    await expect(title(page, other)).toBeVisible();
+    await expect(heading(page, other)).toBeVisible();
     await button(page, t('back')).click();
-    await expect(title(page, product.title)).toBeVisible();
+    await expect(heading(page, product.title)).toBeVisible();
 
     await button(page, t('buy_now')).click();
     await expect(page).toHaveURL(/myaccount$/);
   });
 }
 
-test('a user marks a product and reports it', async ({ page }) => {
+test('a user marks a product and reports it, again where the first report was refused', async ({ page }) => {
   const product = await findProduct(page, isForSale);
   const t = await openAsUser(page, `product/${product.id}`, buyer);
-  const heart = page.getByRole('switch', { name: t('favourite') }).filter({ visible: true });
+  const heart = hearts(page, t);
   const before = await heart.getAttribute('aria-checked');
   await heart.click();
   await expect(heart).not.toHaveAttribute('aria-checked', before!);
 
-  await button(page, t('more_options')).click();
-  await button(page, t('report_this_product', { ns: 'product' })).click();
+  const openReport = async () => {
+    await button(page, t('more_options')).click();
+    await button(page, t('report_this_product', { ns: 'product' })).click();
+  };
+  await openReport();
   const submit = button(page, t('submit'));
   await submit.click();
   await expect(page.getByText('Please select a reason')).toBeVisible();
   await page.getByRole('radio', { name: t('other', { ns: 'product' }) }).click();
   await submit.click();
   await expect(page.getByText('Please add a comment')).toBeVisible();
-  await page
-    .getByPlaceholder(t('add_more_details_about_your_issue', { ns: 'product' }))
-    .fill('Not new & old');
+  const comment = page.getByPlaceholder(t('add_more_details_about_your_issue', { ns: 'product' }));
+  await comment.fill('Not new & old');
   const chooser = page.waitForEvent('filechooser');
   await button(page, t('add_file_here', { ns: 'settings' })).click();
   await (await chooser).setFiles('app/assets/images/product/deliveryTruck.png');
+  await expect(page.getByRole('dialog').getByRole('img')).toBeVisible();
+
+  const refusal = { error: { statusCode: 422, message: 'Too many reports' } };
+  await page.route(/\/report\?/, (route) => route.fulfill({ status: 422, json: refusal }), { times: 1 });
+  await submit.click();
+  await expect(page.getByText('Too many reports')).toBeVisible();
+  await button(page, t('dismiss')).click();
+  await openReport();
+  await expect(comment).toHaveValue('Not new & old');
   await expect(page.getByRole('dialog').getByRole('img')).toBeVisible();
 
   const sent = page.waitForRequest(/\/report\?/);
@@ -99,7 +92,7 @@ test('a page without a product touches nothing of the one below it', async ({ pa
   const similar = t('similar_items_on_Varkoo', { ns: 'product' });
   const isOtherProduct = (url: URL) =>
     /api\/Products\/[^/]+$/.test(url.pathname) && !url.pathname.endsWith(product.id);
-  await expect(title(page, similar)).toBeVisible();
+  await expect(heading(page, similar)).toBeVisible();
 
   const refusal = { error: { statusCode: 404, message: 'No such row' } };
   await page.route(isOtherProduct, (route) => route.fulfill({ status: 404, json: refusal }), { times: 1 });
@@ -112,18 +105,32 @@ test('a page without a product touches nothing of the one below it', async ({ pa
   await expect(page.getByText(t('product_details_not_found', { ns: 'product' }))).toBeVisible();
   await expect(button(page, t('buy_now'))).toHaveCount(0);
   await button(page, t('back')).click();
-  await expect(title(page, product.title)).toBeVisible();
+  await expect(heading(page, product.title)).toBeVisible();
 
-  // Left before its answer came.
+  // Now the user leaves a page before its answer comes.
   let answer = () => {};
   const held = new Promise<void>((resolve) => (answer = resolve));
   await page.route(isOtherProduct, (route) => held.then(() => route.continue()), { times: 1 });
   await openSimilarItem(page, similar);
-  await expect(title(page, product.title)).toHaveCount(0);
+  await expect(heading(page, product.title)).toHaveCount(0);
   await button(page, t('back')).click();
   const late = page.waitForResponse((response) => isOtherProduct(new URL(response.url())));
   answer();
   await (await late).finished();
-  await expect(title(page, product.title)).toBeVisible();
+  await expect(heading(page, product.title)).toBeVisible();
   await expect(button(page, t('buy_now'))).toBeVisible();
+});
+
+test('a user whose session ends among the favourites is told, and sees what a guest sees', async ({
+  page,
+}) => {
+  const t = await openAsUser(page, 'myaccount', buyer);
+  const expired = { error: { statusCode: 401, message: 'Expired' } };
+  // The first page of the screen; the hearts have asked for longer ones.
+  await page.route(/\/favourites\?.*limit%22%3A20/, (route) => route.fulfill({ status: 401, json: expired }));
+  await page.getByText(t('favorite_items', { ns: 'myaccount' })).click();
+  await expect(page.getByText(t('session_ended'))).toBeVisible();
+  await expect(page.getByText(t('if_you_saved_any_items', { ns: 'product' }))).toBeVisible();
+  await button(page, t('favourite_empty')).click();
+  await expect(button(page, t('login'))).toBeVisible();
 });

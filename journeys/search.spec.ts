@@ -1,13 +1,14 @@
 import { expect, test, type Page } from '@playwright/test';
 import type { Language, ProductRecord } from '#/core/records';
 import { openAsGuest } from './guest';
+import { button, shown } from './steps';
 
-const field = (page: Page) => page.getByRole('searchbox').filter({ visible: true });
+const field = (page: Page) => page.getByRole('searchbox').filter(shown);
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
 async function openSearch(page: Page, language?: Language) {
   const t = await openAsGuest(page, 'home', language);
-  await page.getByRole('button', { name: t('search'), exact: true }).click();
+  await button(page, t('search')).click();
   await expect(field(page)).toBeFocused();
   return t;
 }
@@ -33,9 +34,7 @@ for (const [language, keyword] of [
     await row.first().click();
     const found = (await (await answer).json()) as ProductRecord[];
     expect(new Set(found.map(({ category }) => category?.name))).toEqual(new Set([name]));
-    await expect(
-      page.getByRole('button', { name: found[0].title, exact: true }).filter({ visible: true }).first(),
-    ).toBeVisible();
+    await expect(button(page, found[0].title).first()).toBeVisible();
   });
 }
 
@@ -82,7 +81,7 @@ test('a spoken word is searched like a typed one', async ({ page }) => {
     };
   });
   const t = await openSearch(page, 'ar');
-  const microphone = page.getByRole('button', { name: t('search_by_voice') }).filter({ visible: true });
+  const microphone = button(page, t('search_by_voice'));
   const sheet = page.getByRole('dialog', { name: t('what_are_you_looking_for', { ns: 'product' }) });
   await microphone.click();
   await expect(sheet).toBeVisible();

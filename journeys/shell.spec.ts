@@ -2,17 +2,18 @@ import { expect, test, type Page } from '@playwright/test';
 import type { CategoryNodeRecord, Language, ProductRecord } from '#/core/records';
 import { openAsGuest } from './guest';
 import { openAccount } from './new-account';
+import { button, heading, read } from './steps';
 import { openAsUser } from './user';
 
 type Outside = { outsideCalls: { service: string; call: string; values: unknown[] }[] };
 type Pushes = { receivePush: (message: object) => void; press: () => void };
 
-/** Pages below the one in front stay in the document. */
-const shown = { visible: true };
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter(shown);
 const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name });
 
-/** Stands for the browser's notifications, which no test can press. */
+/**
+ * Takes the place of the browser's notifications, which a test can't press. What it returns receives a push message,
+ * and presses it.
+ */
 async function catchNotifications(page: Page) {
   await page.addInitScript(() => {
     const scope = window as unknown as Pushes & { Notification: unknown };
@@ -47,7 +48,7 @@ test('the tabs show their pages, and selling lies over them', async ({ page }) =
   await button(page, t('close')).click();
   await expect(tab(page, t('categories'))).toHaveAttribute('aria-selected', 'true');
   await tab(page, t('my_account')).click();
-  await expect(page.getByRole('heading', { name: t('my_account') }).filter(shown)).toBeVisible();
+  await expect(heading(page, t('my_account'))).toBeVisible();
   await page.goBack();
   await expect(tab(page, t('home'))).toHaveAttribute('aria-selected', 'true');
 
@@ -57,18 +58,17 @@ test('the tabs show their pages, and selling lies over them', async ({ page }) =
   expect(values('recording', 'event')).toEqual(['Sell Clicked']);
   const views = values('analytics', 'screenView');
   expect(views).toEqual(expect.arrayContaining(['Categories', 'Login', 'Myaccount']));
-  // The first screen counts when the user comes back to it.
+  // The first screen isn't a view until the user comes back to it.
   expect(views.indexOf('HomeStack')).toBe(views.length - 1);
   expect(values('recording', 'tagScreen')).toEqual(views);
 });
 
 test('a link opens its page once, whether the app was closed or open', async ({ page }) => {
-  const read = async <T>(path: string) => (await (await page.request.get(`/api/${path}`)).json()) as T;
-  const [{ data: category }] = await read<CategoryNodeRecord[]>('Products/categories/tree?lang=en');
-  const [product] = await read<ProductRecord[]>('Products/latest?country=KW');
+  const [{ data: category }] = await read<CategoryNodeRecord[]>(page, 'Products/categories/tree?lang=en');
+  const [product] = await read<ProductRecord[]>(page, 'Products/latest?country=KW');
   const pressPush = await catchNotifications(page);
 
-  // The third visit of home would ask for a rating.
+  // Without a stored count, home would ask for a rating at its third visit.
   const t = await openAsGuest(page, `home/${category.id}/0`, 'en', { appVisitCount: '3' });
   await expect(page).toHaveURL(new RegExp(`category/${category.id}$`));
   await page.reload();
@@ -98,7 +98,7 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     const bubble = page.getByRole('status');
     for (const [phase, content] of tour.entries()) {
       await expect(bubble).toHaveText(t(content));
-      // The bubble lies within the window, and the tour goes on from wherever the user presses.
+      // The whole bubble must be visible. The tour goes on from wherever the user presses.
       await expect(bubble).toBeInViewport({ ratio: 1 });
       if (phase === 1) await page.waitForTimeout(3100);
       if (phase === 1) await page.reload();
@@ -120,20 +120,22 @@ test('a user without a connection is told so, and goes on when it is back', asyn
   await expect(warning).toHaveCount(0);
   await context.setOffline(true);
   await expect(warning).toBeVisible();
-  // The script of this tab has yet to come.
-  await tab(page, t('categories')).click();
+  // The script of this tab hasn't been fetched yet: its frame stands in.
+  await tab(page, t('my_account')).click();
+  await expect(heading(page, t('my_account'))).toBeVisible();
   await page.waitForTimeout(1500);
+  await expect(button(page, t('login'))).toHaveCount(0);
   await context.setOffline(false);
-  await expect(page.getByRole('heading', { name: t('categories') }).filter(shown)).toBeVisible();
+  await expect(button(page, t('login'))).toBeVisible();
 });
 
 test('an app that breaks offers to start anew', async ({ page }) => {
-  // What a page finds that was opened before the app was brought up to date.
-  await page.route(/later-screens/, (route) => route.fulfill({ status: 404 }));
+  // A page that was opened before an update finds its scripts gone.
+  await page.route(/first-taps/, (route) => route.fulfill({ status: 404 }));
   await openAsGuest(page, 'categories', 'ar');
   const tryAgain = page.getByRole('alert').getByRole('button');
   await expect(tryAgain).toBeVisible();
-  await page.unroute(/later-screens/);
+  await page.unroute(/first-taps/);
   await tryAgain.click();
   await expect(page).toHaveURL(/home$/);
   await expect(page.getByRole('navigation')).toBeVisible();
@@ -174,4 +176,15 @@ test('a guest has no notifications, but a way to log in', async ({ page }) => {
   const t = await openAsGuest(page, 'home');
   await button(page, t('notification')).click();
   await expect(page).toHaveURL(/myaccount$/);
+});
+
+test('a sign-out shows in the other tabs of the browser', async ({ page, context }) => {
+  const t = await openAsUser(page, 'myaccount', await openAccount(page.request));
+  const other = await context.newPage();
+  await other.goto('/app/varko/myaccount');
+  await expect(heading(other, 'Hessa Nasser')).toBeVisible();
+  await button(page, t('logout', { ns: 'myaccount' })).click();
+  await button(page, t('yes', { ns: 'sell' })).click();
+  await expect(button(other, t('login'))).toBeVisible();
+  await expect(heading(other, 'Hessa Nasser')).toHaveCount(0);
 });

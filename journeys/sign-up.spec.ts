@@ -1,24 +1,14 @@
 import { expect, test, type Page } from '@playwright/test';
 import type { Language } from '#/core/records';
 import { openAsGuest } from './guest';
-
-type Texts = Awaited<ReturnType<typeof openAsGuest>>;
+import { codeFor } from './new-account';
+import { button, field, passCaptcha, type Texts } from './steps';
 
 const newNumber = () => `500${10_000 + Math.floor(Math.random() * 90_000)}`;
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const press = (page: Page, name: string) => button(page, name).click();
 
-async function passCaptcha(page: Page) {
-  await page.frameLocator('iframe').getByRole('checkbox').check();
-  await expect(page.locator('iframe')).toHaveCount(0);
-}
-
-/** The latest code that was sent to a number. */
-async function codeFor(page: Page, number: string): Promise<string> {
-  const sent = await page.request.get('/outbox');
-  return ((await sent.json()) as { to: string; code: string }[]).find(({ to }) => to === `965${number}`)!
-    .code;
-}
-const enterCode = (page: Page, t: Texts, code: string) => page.getByLabel(t('code')).fill(code);
+const typeCode = (page: Page, t: Texts, code: string) => page.getByLabel(t('code')).fill(code);
+const codeOf = (page: Page, number: string) => codeFor(page.request, `965${number}`);
 
 async function fillIn(page: Page, t: Texts, number: string) {
   await page.getByPlaceholder(t('mobile_number')).fill(number);
@@ -45,11 +35,14 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     await passCaptcha(page);
 
     await expect(page.getByText(t('sms_code', { value: number }))).toBeVisible();
-    const code = await codeFor(page, number);
-    await enterCode(page, t, code === '111111' ? '222222' : '111111');
+    const code = await codeOf(page, number);
+    await typeCode(page, t, code === '111111' ? '222222' : '111111');
     await press(page, t('send'));
     await expect(page.getByText(/This code is not right|هذا الرمز غير صحيح/)).toBeVisible();
-    await enterCode(page, t, code);
+    // The last complete code can be sent while a digit is being corrected.
+    await typeCode(page, t, code.slice(0, 5));
+    await expect(button(page, t('send'))).toBeEnabled();
+    await typeCode(page, t, code);
     await press(page, t('send'));
 
     const sheet = page.getByRole('dialog', { name: t('finish_setting_up') });
@@ -65,8 +58,10 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     await expect(sheet).toHaveCount(0);
     await expect(page).toHaveURL(/home$/);
 
-    // The way back leads to no sign-up screen, and a restart keeps the sign-in.
-    await page.reload();
+    // The back button leaves the app, since the sign-up is gone. The user is still signed in after a restart.
+    await page.goBack();
+    expect(page.url()).toBe('about:blank');
+    await page.goForward();
     await expect(page.getByRole('navigation')).toBeVisible();
     expect(await page.evaluate(() => localStorage.getItem('keychain:accessToken'))).toBeTruthy();
   });
@@ -87,7 +82,7 @@ test('a lost connection stops nobody, at whichever step', async ({ page }) => {
   await passCaptcha(page);
 
   await expect(page.getByText(t('sms_code', { value: number }))).toBeVisible();
-  await enterCode(page, t, await codeFor(page, number));
+  await typeCode(page, t, await codeOf(page, number));
   await loseOnce('verify-otp');
   await press(page, t('send'));
   await expect(page.getByText('Verify OTP API Failed')).toBeVisible();
@@ -110,7 +105,7 @@ test('a code that is used up is replaced by a new one', async ({ page }) => {
   await fillIn(page, t, number);
   await press(page, t('continue'));
   await passCaptcha(page);
-  await enterCode(page, t, await codeFor(page, number));
+  await typeCode(page, t, await codeOf(page, number));
   await page.route('**/register-via-otp-request*', (route) => route.abort(), { times: 1 });
   await press(page, t('send'));
   await expect(page.getByRole('alert').filter({ hasText: 'Register via OTP API Failed' })).toBeVisible();
@@ -123,7 +118,7 @@ test('a code that is used up is replaced by a new one', async ({ page }) => {
   await again.click();
   await passCaptcha(page);
   await expect(again).toHaveCount(0);
-  await enterCode(page, t, await codeFor(page, number));
+  await typeCode(page, t, await codeOf(page, number));
   await press(page, t('send'));
   await expect(page.getByRole('dialog', { name: t('finish_setting_up') })).toBeVisible();
 });
@@ -143,14 +138,11 @@ test('somebody whom only Google knows signs up with a number', async ({ page }) 
   await expect(page.getByText(refusal.error.message)).toBeVisible();
 
   await signIn();
-  await expect(page.getByPlaceholder(t('create_password')).filter({ visible: true })).toHaveCount(0);
-  await page.getByPlaceholder(t('mobile_number')).filter({ visible: true }).fill(number);
-  await page
-    .getByRole('button', { name: t('continue'), exact: true })
-    .filter({ visible: true })
-    .click();
+  await expect(field(page, t('create_password'))).toHaveCount(0);
+  await field(page, t('mobile_number')).fill(number);
+  await press(page, t('continue'));
   await passCaptcha(page);
-  await enterCode(page, t, await codeFor(page, number));
+  await typeCode(page, t, await codeOf(page, number));
   await press(page, t('send'));
   await expect(page).toHaveURL(/home$/);
   await expect(page.getByRole('dialog')).toHaveCount(0);

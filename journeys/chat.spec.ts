@@ -1,0 +1,234 @@
+import { expect, test, type Page } from '@playwright/test';
+import type { Language, ProductRecord } from '#/core/records';
+import { bubble, openSellersTab, say } from './chat-steps';
+import { openAsGuest } from './guest';
+import { openAccount } from './new-account';
+import { button, field, heading, openWindow, read } from './steps';
+import { openAsUser } from './user';
+
+const buyer = { email: 'buyer@example.com', password: 'Buyer2026' };
+const seller = { email: 'seller@example.com', password: 'Seller2026' };
+const sellersName = 'yousef_resells';
+
+/** The items for sale that take offers: those of the sample seller, or those of the people who answer by themselves. */
+async function findItems(page: Page, isSamples = true) {
+  const pages = [0, 100, 200].map((offset) =>
+    read<ProductRecord[]>(page, `Products/search?limit=100&offset=${offset}&country=KW&lang=en`),
+  );
+  return (await Promise.all(pages))
+    .flat()
+    .filter(
+      ({ user, acceptOffers, currentStock = 0, salePrice, discountedPrice }) =>
+        (user?.displayName === sellersName) === isSamples &&
+        acceptOffers &&
+        currentStock > 0 &&
+        salePrice > 20 &&
+        salePrice === discountedPrice,
+    );
+}
+
+/** Lets a test cut every connection of a page, realtime ones included, and bring them back. */
+async function breakable(page: Page) {
+  const open = new Set<() => Promise<unknown>>();
+  let isCut = false;
+  await page.routeWebSocket(/socket\.io/, (socket) => {
+    if (isCut) {
+      void socket.close();
+      return;
+    }
+    const server = socket.connectToServer();
+    open.add(() => Promise.all([socket.close(), server.close()]));
+  });
+  return async (cut: boolean) => {
+    isCut = cut;
+    await page.context().setOffline(cut);
+    if (cut) await Promise.all([...open].map((close) => close()));
+    open.clear();
+  };
+}
+
+/** Opens a new account's conversation with the sample seller, by way of an item. */
+async function openChat(page: Page) {
+  const account = await openAccount(page.request);
+  const [item] = await findItems(page);
+  const t = await openAsUser(page, `product/${item.id}`, account);
+  await button(page, t('chat', { ns: 'product' })).click();
+  return t;
+}
+
+for (const language of ['en', 'ar'] satisfies Language[]) {
+  test(`a buyer and a seller agree on a price, each in a window (${language})`, async ({ browser }) => {
+    // Two windows and a whole deal take their time on a busy machine.
+    test.slow();
+    const [mine, theirs] = [await openWindow(browser), await openWindow(browser)];
+    const account = await openAccount(mine.request);
+    const [item] = await findItems(mine);
+    const t = await openAsUser(mine, `product/${item.id}`, account, language);
+    const chats = (key: string, options = {}) => t(key, { ns: 'chats', ...options });
+
+    await button(mine, t('chat', { ns: 'product' })).click();
+    await expect(heading(mine, sellersName)).toBeVisible();
+    const greeting = `Hello <b>{{value}}</b> ${language} مرحباً`;
+    await say(mine, t, greeting);
+    await expect(bubble(mine, greeting)).toHaveCount(1);
+
+    await openAsUser(theirs, 'chat', seller, language);
+    await openSellersTab(theirs, t);
+    await theirs.getByText(greeting).first().click();
+    await expect(bubble(theirs, greeting)).toBeVisible();
+    await say(theirs, t, 'Call 222-333-4444 or 555-666-7777');
+    await expect(bubble(mine, 'Call ******* or 555-666-7777')).toHaveCount(1);
+
+    // The first offer is below what the marketplace allows, the second a fair one.
+    await button(mine, chats('make_offer')).click();
+    const price = field(mine, t('enter_your_price', { ns: 'product' }));
+    await price.fill('0');
+    await button(mine, t('send_offer', { ns: 'product' })).click();
+    await expect(mine.getByText(/KWD/).filter({ visible: true }).last()).toBeVisible();
+    const offered = Math.ceil(item.discountedPrice * 0.9);
+    await price.fill(String(offered));
+    await button(mine, t('send_offer', { ns: 'product' })).dblclick();
+    const offer = chats('i_would_like_to_buy', { value: offered, value2: 'KWD' });
+    await expect(bubble(mine, offer)).toHaveCount(1);
+    await expect(price).toHaveCount(0);
+
+    await expect(theirs.getByText(chats('offer_from_buyer'))).toHaveCount(1);
+    await button(theirs, t('accept')).click();
+    await expect(button(theirs, t('accept'))).toHaveCount(0);
+
+    const deadline = chats('offer_will_expire', { value: '0D 23H 59M' }).trim();
+    await expect(mine.getByText(deadline)).toBeVisible();
+    // The one at the full price is gone.
+    await expect(button(mine, t('buy_now'))).toHaveCount(1);
+    await button(mine, t('buy_now')).click();
+    await expect(mine).toHaveURL(new RegExp(`checkout/${item.id}/\\w+/${offered}$`));
+  });
+}
+
+test('what is written without a connection arrives once, in order, as soon as it is back', async ({
+  browser,
+}) => {
+  const page = await openWindow(browser);
+  const cutConnection = await breakable(page);
+  const t = await openChat(page);
+  await say(page, t, 'one');
+  await expect(bubble(page, 'one')).toHaveCount(1);
+
+  await cutConnection(true);
+  for (const text of ['two', 'three', 'two']) await say(page, t, text);
+  await expect(page.getByText(t('waiting_for_connection', { ns: 'chats' }))).toBeVisible();
+  await cutConnection(false);
+  await expect(bubble(page, 'three')).toHaveCount(1, { timeout: 20_000 });
+  await expect(bubble(page, 'two')).toHaveCount(2);
+  const shown = await page.getByText(/^(one|two|three)$/).all();
+  const texts = await Promise.all(
+    shown.map(async (text) => ({ text: await text.textContent(), y: (await text.boundingBox())!.y })),
+  );
+  expect(texts.sort((a, b) => a.y - b.y).map(({ text }) => text)).toEqual(['one', 'two', 'three', 'two']);
+});
+
+test('a seller who answers by himself takes a fair offer and turns down a low one', async ({ page }) => {
+  const [low, fair] = await findItems(page, false);
+  const account = await openAccount(page.request);
+  const t = await openAsUser(page, `product/${low.id}`, account);
+  const makeOffer = async (product: ProductRecord, share: number) => {
+    await button(page, t('make_an_Offer')).click();
+    const price = Math.ceil(product.discountedPrice * share);
+    await field(page, t('enter_your_price', { ns: 'product' })).fill(String(price));
+    await button(page, t('send_offer', { ns: 'product' })).click();
+    await expect(bubble(page, `I would like to buy it for ${price}`)).toHaveCount(1);
+  };
+  await makeOffer(low, 0.78);
+  await expect(bubble(page, t('price_is_low', { ns: 'chats' }))).toBeVisible();
+  await page.goto(`/app/varko/product/${fair.id}`);
+  await makeOffer(fair, 0.95);
+  await expect(button(page, t('buy_now')).last()).toBeVisible();
+});
+
+test('a user blocks the other party, and lifts the block again', async ({ page }) => {
+  const t = await openChat(page);
+  const chats = (key: string) => t(key, { ns: 'chats' });
+  await say(page, t, 'Hello');
+  const choose = async (name: string) => {
+    await button(page, chats('more_options')).click();
+    await button(page, chats(name)).click();
+  };
+  await choose('block');
+  await expect(page.getByText(chats('conversation_block_message'))).toBeVisible();
+  await choose('unblock');
+  await expect(field(page, t('type_your_message_here'))).toBeVisible();
+  await expect(bubble(page, 'Hello')).toHaveCount(1);
+});
+
+test('photos and videos are sent, and open on the whole screen', async ({ page }) => {
+  const t = await openChat(page);
+  const send = async (...files: string[]) => {
+    await button(page, t('add_media', { ns: 'chats' })).click();
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, t('open_gallery', { ns: 'sell' })).click();
+    await (await chooser).setFiles(files);
+  };
+  await send('package.json');
+  await expect(page.getByText(t('file_not_added'))).toBeVisible();
+  await page.keyboard.press('Escape');
+
+  await send('app/assets/images/product/deliveryTruck.png');
+  await button(page, t('view')).click();
+  await expect(page).toHaveURL(/chatDetail/);
+  await button(page, t('close')).click();
+
+  await send('sandbox/data/parcel.mp4');
+  await button(page, t('play_video')).click();
+  await button(page, t('show_controls', { ns: 'chats' })).click();
+  await expect(page.getByRole('slider')).toHaveAttribute('aria-valuemax', /^[1-9]/);
+  await button(page, t('back')).last().click();
+  await expect(page.getByRole('slider')).toHaveCount(0);
+});
+
+test('whoever comes from one conversation to another writes to the right seller', async ({ page }) => {
+  const account = await openAccount(page.request);
+  const [first, second] = await findItems(page, false);
+  const t = await openAsUser(page, `product/${first.id}`, account);
+  const chat = button(page, t('chat', { ns: 'product' }));
+  await chat.click();
+  await say(page, t, 'About the first');
+  await expect(bubble(page, 'About the first')).toHaveCount(1);
+  // The conversation stays open below the second product.
+  await button(page, first.title).click();
+  await page.evaluate((path) => {
+    history.pushState(null, '', path);
+    dispatchEvent(new PopStateEvent('popstate'));
+  }, `/app/varko/product/${second.id}`);
+  await expect(heading(page, second.title)).toBeVisible();
+  await chat.click();
+  await expect(button(page, second.title)).toBeVisible();
+  await expect(bubble(page, 'About the first')).toHaveCount(0);
+  await say(page, t, 'About the second');
+  await expect(bubble(page, 'About the second')).toHaveCount(1);
+});
+
+test('a session that has ended elsewhere ends in an open conversation, too', async ({ page }) => {
+  const t = await openChat(page);
+  await say(page, t, 'Hello');
+  await expect(bubble(page, 'Hello')).toHaveCount(1);
+  const token = await page.evaluate(() => JSON.parse(localStorage.getItem('keychain:accessToken')!));
+  await page.request.post('/api/Users/logout', { headers: { Authorization: token } });
+  await field(page, t('type_your_message_here')).fill('Still there?');
+  await button(page, t('send')).click();
+  // The message shows for a few seconds only.
+  await expect(page.getByText(t('session_ended'))).toBeVisible();
+  await expect(page).toHaveURL(/myaccount$/);
+});
+
+test('a link to a conversation leads a guest to the login, and shows nobody a broken page', async ({
+  page,
+  browser,
+}) => {
+  const t = await openAsUser(page, 'chatDetail/unknown', buyer);
+  await expect(page.getByText(t('detail_warning_text', { ns: 'chats' }))).toBeVisible();
+  await expect(field(page, t('type_your_message_here'))).toBeVisible();
+
+  const guest = await openWindow(browser);
+  await openAsGuest(guest, 'chatDetail/unknown');
+  await expect(guest).toHaveURL(/myaccount$/);
+});

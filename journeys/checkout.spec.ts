@@ -1,0 +1,148 @@
+import { expect, test, type Page } from '@playwright/test';
+import type { Language, ProductRecord } from '#/core/records';
+import { openAsGuest } from './guest';
+import { addAddress, openAccount, signIn } from './new-account';
+import { payment } from './order-steps';
+import { button, field, heading, read, shown, type Texts } from './steps';
+import { openAsUser } from './user';
+
+const salmiya = { latitude: 29.3339, longitude: 48.0762 };
+test.use({ geolocation: salmiya, permissions: ['geolocation'] });
+const languages: Language[] = ['en', 'ar'];
+
+/** Something that is there once only. Each journey takes another item. */
+async function itemOnSale(page: Page, journey: number) {
+  const products = await read<ProductRecord[]>(page, 'Products/search?country=KW&limit=100&minPrice=10');
+  return products.filter(({ currentStock }) => currentStock === 1).at(-1 - journey)!;
+}
+
+const dialog = (page: Page, text: string) => page.getByRole('dialog').filter({ hasText: text });
+const dismiss = (page: Page, t: Texts) =>
+  page
+    .getByRole('dialog')
+    .getByRole('button', { name: t('dismiss') })
+    .click();
+const amountIn = (text: string | null) => Number(/\d+\.\d+/.exec(text ?? '')?.[0]);
+
+/** Opens the checkout of an item for a new buyer, who has an address already. */
+async function openCheckout(page: Page, language: Language, item: ProductRecord) {
+  const account = await openAccount(page.request);
+  await addAddress(page.request, await signIn(page.request, account));
+  const t = await openAsUser(page, `product/${item.id}`, account, language);
+  await button(page, t('buy_now')).click();
+  await expect(page.getByText('Villa')).toBeVisible();
+  return { t, p: (key: string, value?: string) => t(key, { ns: 'product', value }) };
+}
+
+for (const language of languages) {
+  const turn = languages.indexOf(language);
+
+  test(`a buyer without an address adds one, takes a coupon and pays (${language})`, async ({ page }) => {
+    const item = await itemOnSale(page, turn);
+    const t = await openAsUser(page, `product/${item.id}`, await openAccount(page.request), language);
+    const p = (key: string, value?: string) => t(key, { ns: 'product', value });
+    const a = (key: string) => t(key, { ns: 'address' });
+    await button(page, t('buy_now')).click();
+    await button(page, t('proceed_to_pay')).click();
+    await expect(dialog(page, p('please_select_address'))).toBeVisible();
+    await dismiss(page, t);
+
+    await button(page, t('add_address')).click();
+    await button(page, t('continue')).click();
+    await field(page, a('building')).fill('12');
+    await field(page, a('address_name')).fill('Diwaniya');
+    await page.getByLabel(a('full_name'), { exact: true }).filter(shown).fill('Hessa Nasser');
+    await page.getByLabel(a('mobile_number'), { exact: true }).filter(shown).fill('50000001');
+    await button(page, t('save')).click();
+    await expect(heading(page, t('checkout'))).toBeVisible();
+    await expect(page.getByText('Diwaniya').filter(shown)).toBeVisible();
+
+    await button(page, p('use_it_here')).click();
+    await field(page, p('enter_coupon')).fill('SUMMER25');
+    await button(page, t('apply_coupon')).click();
+    await expect(dialog(page, language === 'en' ? 'This coupon has expired.' : 'انتهت صلاحية')).toBeVisible();
+    await dismiss(page, t);
+    await field(page, p('enter_coupon')).fill('weekend3');
+    await button(page, t('apply_coupon')).click();
+    await expect(dialog(page, p('coupon_applied_successfully'))).toBeVisible();
+    await dismiss(page, t);
+    await expect(page.getByText(p('coupon_applied', 'WEEKEND3'))).toBeVisible();
+    await expect(heading(page, t('checkout'))).toBeVisible();
+
+    const total = page.getByText(p('you_Pay'), { exact: true }).locator('..');
+    const toPay = amountIn(await total.textContent());
+    expect(toPay).toBe(item.discountedPrice - 3);
+    await button(page, t('proceed_to_pay')).click();
+    await expect(payment(page).locator('#due')).toContainText(toPay.toFixed(3));
+    await payment(page).locator('button[value=pay]').click();
+    await expect(dialog(page, p('order_placed_successfully'))).toBeVisible();
+
+    // The payment page's address names the token. Nobody else may learn it.
+    const told = await page.evaluate(() => {
+      const { outsideCalls } = window as unknown as { outsideCalls: object[] };
+      const token = JSON.parse(localStorage.getItem('keychain:accessToken')!) as string;
+      const seen = [location.href, JSON.stringify(history.state), JSON.stringify(outsideCalls)];
+      return { leaks: seen.filter((text) => text.includes(token)), names: JSON.stringify(outsideCalls) };
+    });
+    expect(told.leaks).toEqual([]);
+    expect(told.names).toContain('Checkout Completed');
+    expect(told.names).not.toContain('removed_payment_web_view');
+
+    await dismiss(page, t);
+    await expect(page).toHaveURL(/\/order\//);
+    await button(page, t('back')).click();
+    await expect(page.getByText(p('sold_out')).filter(shown).first()).toBeVisible();
+    await expect(button(page, t('buy_now'))).toHaveCount(0);
+  });
+
+  test(`a payment that fails leads to the order as well (${language})`, async ({ page }) => {
+    const { t, p } = await openCheckout(page, language, await itemOnSale(page, 2 + turn));
+    await button(page, t('proceed_to_pay')).click();
+    await payment(page).locator('button[value=fail]').click();
+    await expect(dialog(page, p('payment_failed'))).toBeVisible();
+    await dismiss(page, t);
+    await expect(page).toHaveURL(/\/order\//);
+    await button(page, t('back')).click();
+
+    // The next payment begins without a result, and can be left.
+    await button(page, t('buy_now')).click();
+    await button(page, t('proceed_to_pay')).click();
+    await expect(payment(page).locator('#due')).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await button(page, t('back')).click();
+    await expect(button(page, t('buy_now'))).toBeVisible();
+  });
+
+  test(`a lost connection is no reason to pay twice (${language})`, async ({ page }) => {
+    const { t, p } = await openCheckout(page, language, await itemOnSale(page, 4 + turn));
+    let orders = 0;
+    await page.route('**/api/Orders/new-order?*', async (route) => {
+      orders += 1;
+      await new Promise((wait) => setTimeout(wait, 500));
+      await route.abort();
+    });
+    await button(page, t('proceed_to_pay')).dblclick();
+    await expect(page.getByText(p('order_unconfirmed'))).toBeVisible();
+    await expect(button(page, t('proceed_to_pay'))).toBeEnabled();
+    expect(orders).toBe(1);
+  });
+}
+
+test('an item that can not be sent to one address can be sent to another', async ({ page }) => {
+  await page.route('**/api/Settings/shipping-price?*', (route) =>
+    route.fulfill({ status: 404, json: { error: { message: 'Too far' } } }),
+  );
+  const { t, p } = await openCheckout(page, 'en', await itemOnSale(page, 6));
+  await expect(page.getByText(p('this_item_cannot_be_shipped_to_your_selected_location'))).toBeVisible();
+  await expect(button(page, t('proceed_to_pay'))).toHaveCount(0);
+  await page.unroute('**/api/Settings/shipping-price?*');
+  await button(page, p('change')).click();
+  await page.getByRole('button', { name: /Villa/ }).filter(shown).click();
+  await expect(button(page, t('proceed_to_pay'))).toBeVisible();
+});
+
+test('a guest who opens the link of a checkout is not left waiting', async ({ page }) => {
+  const { id } = await itemOnSale(page, 0);
+  await openAsGuest(page, `checkout/${id}/offer/12.5`);
+  await expect(page.getByText('Please pull the screen and try again')).toBeVisible();
+});

@@ -1,0 +1,130 @@
+import { expect, test, type Page } from '@playwright/test';
+import type { Language } from '#/core/records';
+import { openSellerAccount } from './new-seller';
+import {
+  addPhotos,
+  choice,
+  chooseBox,
+  chooseCategory,
+  chooseSpecs,
+  photos,
+  price,
+  sell,
+} from './selling-steps';
+import { button, field, heading, shown, type Texts } from './steps';
+import { openAsUser } from './user';
+
+const items = { ns: 'myitems' } as const;
+
+/** The row of a side of the item, which also says when something is missing there. */
+const row = (page: Page, t: Texts, title: string, isMissing = false) => {
+  const name = t(title, { ...items, value: 2 });
+  return button(page, isMissing ? `${name}, ${t('missing_data', items)}` : name);
+};
+const answer = (page: Page, t: Texts, text: 'yes' | 'no') =>
+  page
+    .getByRole('dialog')
+    .getByRole('button', { name: t(text, sell), exact: true })
+    .click();
+
+async function photograph(page: Page, t: Texts) {
+  await row(page, t, 'photos_videos', true).click();
+  for (const photo of photos.slice(0, 2)) {
+    await button(page, t('tap_to_upload', sell)).click();
+    await addPhotos(page, t, [photo]);
+    const cropper = page.getByRole('dialog', { name: t('crop_photo') });
+    await cropper.getByRole('button', { name: t('save') }).click();
+  }
+  await button(page, t('save')).click();
+  await expect(row(page, t, 'photos_videos')).toBeVisible();
+}
+
+/** The marketplace refuses the first category, and the seller chooses again. */
+async function tellWhatItIs(page: Page, t: Texts, language: Language) {
+  await row(page, t, 'categories', true).click();
+  await answer(page, t, 'yes');
+  const refusal = { error: { statusCode: 422, message: 'Nothing goes there today.' } };
+  await page.route('**/draft/*', (route) => route.fulfill({ status: 422, json: refusal }), { times: 1 });
+  await chooseCategory(page, language);
+  await expect(page.getByRole('alert').filter({ hasText: refusal.error.message })).toBeVisible();
+  await expect(heading(page, t('select_category'))).toBeVisible();
+
+  const category = await chooseCategory(page, language);
+  await expect(button(page, t('save'))).toBeDisabled();
+  await button(page, t('select_brand', sell)).click();
+  await chooseSpecs(page, language, category, t('save'));
+  await expect(row(page, t, 'categories')).toBeVisible();
+  await expect(row(page, t, 'brands_specification')).toBeVisible();
+}
+
+for (const language of ['en', 'ar'] satisfies Language[]) {
+  test(`a seller finishes a draft, and changes the item once it is on sale (${language})`, async ({
+    page,
+  }) => {
+    // The reviewers take their time.
+    test.slow();
+    const account = await openSellerAccount(page.request);
+    const { id } = await account.beginDraft();
+    const t = await openAsUser(page, `editItem/draft/${id}`, account, language);
+    await expect(button(page, t('submit_draft', items))).toBeDisabled();
+
+    await photograph(page, t);
+    await tellWhatItIs(page, t, language);
+
+    await row(page, t, 'condition', true).click();
+    await choice(page, /./).nth(3).click();
+    await button(page, t('save')).click();
+
+    await row(page, t, 'itemname_description', true).click();
+    await field(page, t('enter_item_name', sell)).fill('Armchair');
+    await field(page, t('write_description', sell)).fill(
+      'It stood in our hall for years, and looks like new.',
+    );
+    await button(page, t('submit')).click();
+
+    await row(page, t, 'shipping_pricing_pickup_address', true).click();
+    await choice(page, /./).nth(1).click();
+    await chooseBox(page, t);
+    await price(page, t).fill('٢٠,٥');
+    await expect(page.getByText(t('your_earning', sell))).toBeVisible();
+    await button(page, t('save')).click();
+    await button(page, t('submit_draft', items)).click();
+    await expect(heading(page, t('my_items'))).toBeVisible();
+
+    const listing = async () => (await account.listings())[0];
+    await expect.poll(async () => (await listing()).published, { timeout: 30_000 }).toBe(true);
+    const onSale = await listing();
+    expect(onSale).toMatchObject({ title: 'Armchair', salePrice: 20.5, images: { length: 2 } });
+
+    await page.goto(`/app/varko/editItem/listed/${onSale.id}`);
+    await expect(button(page, t('submit_updates', items))).toBeDisabled();
+    await expect(row(page, t, 'categories')).toHaveCount(0);
+    const ask = async (amount: string) => {
+      await row(page, t, 'shipping_pricing_pickup_address').click();
+      // The method that the seller chose for the draft, not the first of the list.
+      await expect(choice(page, /./).nth(1)).toBeChecked();
+      await price(page, t).fill('5501');
+      await expect(page.getByRole('alert').filter({ hasText: '5500' })).toBeVisible();
+      await price(page, t).fill(amount);
+      await button(page, t('save')).click();
+      await expect(heading(page, t('edit_item'))).toBeVisible();
+      const asked = t('money_dynamic', { value: `${amount}.000`, value2: 'KWD' });
+      await expect(page.getByText(asked).filter(shown)).toBeVisible();
+    };
+    await ask('30');
+    await button(page, t('back')).click();
+    await answer(page, t, 'yes');
+    await expect(heading(page, t('my_items'))).toBeVisible();
+    await expect.poll(async () => (await listing()).salePrice).toBe(20.5);
+
+    // From the list, the page has an address of its own as well: it is still there after a reload.
+    await button(page, /Armchair/).click();
+    await button(page, t('edit_listing', items)).click();
+    await expect(row(page, t, 'shipping_pricing_pickup_address')).toBeVisible();
+    await page.reload();
+    await ask('25');
+    await button(page, t('submit_updates', items)).click();
+    await expect(heading(page, t('my_items'))).toBeVisible();
+    expect((await listing()).updates?.status).toBe('pending');
+  });
+}

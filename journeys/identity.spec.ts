@@ -1,0 +1,64 @@
+import { expect, test, type Page } from '@playwright/test';
+import type { Language } from '#/core/records';
+import { openAccount } from './new-account';
+import { openAsUser } from './user';
+
+type Texts = Awaited<ReturnType<typeof openAsUser>>;
+
+const photo = 'app/assets/images/product/deliveryTruck.png';
+const button = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
+
+async function choosePhoto(page: Page, open: () => Promise<void>) {
+  const chooser = page.waitForEvent('filechooser');
+  await open();
+  await (await chooser).setFiles(photo);
+}
+
+/** Goes through both steps with a document of this kind. */
+async function sendDocument(page: Page, t: Texts, kind: string) {
+  const wallet = { ns: 'wallet' };
+  const next = button(page, t('next'));
+  await page.getByText(t('select_id_type', wallet)).click();
+  await page.getByRole('radio', { name: t(kind, wallet) }).click();
+  for (const side of ['upload_front_image', 'upload_back_image']) {
+    await expect(next).toBeDisabled();
+    await button(page, t(side, wallet)).click();
+    await choosePhoto(page, () => button(page, t('open_gallery')).click());
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  }
+  await next.click();
+  const submit = button(page, t('submit'));
+  await expect(submit).toBeDisabled();
+  await choosePhoto(page, () => button(page, t('capture_selfie', wallet)).click());
+  await button(page, t('save')).click();
+  await submit.click();
+}
+
+async function pullDown(page: Page) {
+  const phone = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    phone.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 195, y }] });
+  await touch('touchStart', 200);
+  for (const y of [240, 320, 420]) await touch('touchMove', y);
+  await touch('touchEnd');
+}
+
+for (const language of ['en', 'ar'] satisfies Language[]) {
+  test(`a user proves who they are (${language})`, async ({ page, request }) => {
+    const t = await openAsUser(page, 'wallet/kyc', await openAccount(request), language);
+    const shows = (text: string) =>
+      expect(async () => {
+        await pullDown(page);
+        await expect(page.getByText(t(text, { ns: 'wallet' }))).toBeVisible({ timeout: 1000 });
+      }).toPass();
+
+    await sendDocument(page, t, 'driving_licence');
+    await expect(page.getByText(t('kyc_pending', { ns: 'wallet' }))).toBeVisible();
+    await shows('kyc_rejected');
+    await button(page, t('resubmit', { ns: 'wallet' })).click();
+    await sendDocument(page, t, 'passport');
+    await expect(page.getByText(t('kyc_pending', { ns: 'wallet' }))).toBeVisible();
+    await shows('verification_successful');
+  });
+}

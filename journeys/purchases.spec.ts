@@ -1,0 +1,113 @@
+import { readFile } from 'node:fs/promises';
+import { expect, test } from '@playwright/test';
+import type { AuthResponse, Language, OrderRecord } from '#/core/records';
+import { openAsGuest } from './guest';
+import { openAccount } from './new-account';
+import { rateSeller } from './order-steps';
+import { button, field, heading, shown } from './steps';
+import { openAsUser } from './user';
+
+const buyer = { email: 'buyer@example.com', password: 'Buyer2026' };
+const languages: Language[] = ['en', 'ar'];
+
+for (const language of languages) {
+  test.describe(`a buyer (${language})`, () => {
+    let orders: OrderRecord[];
+    /** An order that only this language changes: it takes the even numbers, and Arabic the odd ones. */
+    const own = (fits: (order: OrderRecord) => boolean) => {
+      const order = orders.find(
+        (one) => Number(one.orderNumber) % 2 === languages.indexOf(language) && fits(one),
+      );
+      expect(order, 'A marketplace that has just been started has such an order').toBeDefined();
+      return order!;
+    };
+    test.beforeEach(async ({ request }) => {
+      const login = await request.post(`/api/Users/login?lang=${language}`, { data: buyer });
+      const { accessToken, user } = (await login.json()) as AuthResponse;
+      const answer = await request.get(`/api/Users/${user.id}/orders?lang=${language}`, {
+        headers: { Authorization: accessToken },
+      });
+      orders = await answer.json();
+    });
+
+    test('finds a purchase, follows it and downloads the invoice', async ({ page }) => {
+      const t = await openAsUser(page, 'myaccount', buyer, language);
+      await button(page, t('purchases', { ns: 'myaccount' })).click();
+      // The oldest purchase isn't on the first page.
+      const sought = orders.at(-1)!;
+      const title = sought.productDetails!.title;
+      await field(page, t('search_purchases')).fill(title.toUpperCase());
+      await page.getByText(title).filter(shown).last().click();
+
+      await expect(heading(page, t('tracking', { ns: 'product' }))).toBeVisible();
+      await expect(page.getByText(t('indicator10', { ns: 'statuses' }), { exact: true })).toBeVisible();
+      const download = page.waitForEvent('download');
+      await button(page, t('download_invoice')).click();
+      const file = await download;
+      expect(file.suggestedFilename()).toMatch(/^invoice_\d+\.pdf$/);
+      expect((await readFile(await file.path())).subarray(0, 5).toString()).toBe('%PDF-');
+
+      await button(page, t('back')).click();
+      await field(page, t('search_purchases')).fill('nothing is called so');
+      await expect(page.getByText(t('no_items'))).toBeVisible();
+    });
+
+    test('asks for a return', async ({ page }) => {
+      const order = own(
+        ({ status, feedbacks, returns }) => status === 'delivered' && !!feedbacks?.length && !returns?.length,
+      );
+      const t = await openAsUser(page, `order/${order.id}`, buyer, language);
+      await button(page, t('more_options')).click();
+      await button(page, t('return_item')).click();
+      const submit = button(page, t('submit'));
+      await page.getByRole('radio', { name: t('other', { ns: 'product' }), exact: true }).click();
+      await field(page, t('add_more_details_about_your_issue', { ns: 'product' })).fill('Torn & dirty');
+
+      await button(page, t('attachments', { ns: 'product' })).click();
+      for (const name of ['deliveryTruck', 'deliveryTruckAr']) {
+        const chooser = page.waitForEvent('filechooser');
+        await button(page, t('select_from_gallery', { ns: 'product' })).click();
+        await (await chooser).setFiles(`app/assets/images/product/${name}.png`);
+      }
+      await expect(page.getByRole('button', { name: t('delete'), exact: true })).toHaveCount(2);
+      await page.keyboard.press('Escape');
+      await expect(submit).toBeDisabled();
+      await page.getByRole('checkbox').filter(shown).click();
+      await button(page, t('i_agree')).click();
+      await submit.click();
+
+      await expect(page.getByText(t('request_created_successfully', { ns: 'product' }))).toBeVisible();
+      await button(page, t('dismiss')).click();
+      // The order is in front again, and knows of its return.
+      await page.getByText(t('view'), { exact: true }).filter(shown).click();
+      await expect(page.getByText('Torn & dirty').filter(shown)).toBeVisible();
+      await button(page, t('back')).click();
+      await expect(button(page, t('more_options'))).toHaveCount(0);
+    });
+
+    test('rates a seller', async ({ page }) => {
+      const order = own(({ status, feedbacks }) => status === 'delivered' && !feedbacks?.length);
+      const t = await openAsUser(page, `order/${order.id}`, buyer, language);
+      await rateSeller(page, t);
+      await expect(heading(page, t('tracking', { ns: 'product' }))).toBeVisible();
+      await expect(button(page, t('rate_seller'))).toHaveCount(0);
+    });
+  });
+
+  test(`a link to somebody else's order says why it opens none (${language})`, async ({ page, request }) => {
+    const account = await openAccount(request);
+    // The message is there for a moment only. It must not come before the page is open.
+    let isOpen = () => {};
+    const opened = new Promise<void>((resolve) => (isOpen = resolve));
+    await page.route(/orders\/unknown/, (route) => opened.then(() => route.continue()));
+    const t = await openAsUser(page, 'order/unknown', account, language);
+    isOpen();
+    await expect(page.getByRole('alert').filter({ hasText: /\S/ }).first()).toBeVisible();
+    await expect(heading(page, t('tracking', { ns: 'product' }))).toHaveCount(0);
+  });
+
+  test(`a link to an order leads a guest to the login (${language})`, async ({ page }) => {
+    const t = await openAsGuest(page, 'order/unknown/sellerFeedback', language);
+    await expect(button(page, t('login'))).toBeVisible();
+  });
+}

@@ -1,0 +1,67 @@
+import { expect, type Browser, type Locator, type Page } from '@playwright/test';
+import type { openAsGuest } from './guest';
+
+/** What most journeys do. Pages below the one in front stay in the document, so only what is visible counts. */
+
+export const shown = { visible: true };
+
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter(shown);
+export const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true }).filter(shown);
+export const heading = (page: Page, name: string) =>
+  page.getByRole('heading', { name, exact: true }).filter(shown);
+/** A field of a form, by the text that it shows while it is empty. */
+export const field = (page: Page, name: string) => page.getByPlaceholder(name, { exact: true }).filter(shown);
+
+/** A phone of its own, for a journey of several people. */
+export const openWindow = async (browser: Browser) =>
+  (await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true })).newPage();
+
+/** The texts of the language in which a page was opened. */
+export type Texts = Awaited<ReturnType<typeof openAsGuest>>;
+
+/** The hearts of the product cards, one for each. */
+export const hearts = (page: Page, t: Texts) =>
+  page.getByRole('switch', { name: t('favourite') }).filter(shown);
+
+export async function logIn(page: Page, t: Texts, name: string, password: string) {
+  await field(page, t('mobile_number_email')).fill(name);
+  await field(page, t('password')).fill(password);
+  await button(page, t('login')).click();
+}
+
+export async function passCaptcha(page: Page) {
+  await page.frameLocator('iframe').getByRole('checkbox').check();
+  await expect(page.locator('iframe')).toHaveCount(0);
+}
+
+/** What the marketplace answers, to know what a page should show. */
+export const read = async <T>(page: Page, path: string) =>
+  (await (await page.request.get(`/api/${path}`)).json()) as T;
+
+/** Opens the first card below the heading of a product's similar items, and gives its name. */
+export async function openSimilarItem(page: Page, title: string) {
+  const strip = heading(page, title);
+  const card = strip.locator('xpath=../..').getByRole('button').first();
+  const name = (await card.getAttribute('aria-label'))!;
+  // A double click opens one page, and presses nothing on it.
+  await card.dblclick();
+  return name;
+}
+
+/** Presses on one point, moves to another and lets go there. */
+export async function drag(page: Page, from: [number, number], to: [number, number]) {
+  await page.mouse.move(...from);
+  await page.mouse.down();
+  await page.mouse.move(...to, { steps: 5 });
+  await page.mouse.up();
+}
+
+/** Scrolls down, page after page loading, until this can be seen. */
+export async function scrollTo(page: Page, target: Locator) {
+  await page.mouse.move(195, 600);
+  await expect(async () => {
+    await page.mouse.wheel(0, 4000);
+    await expect(target).toBeVisible({ timeout: 500 });
+  }).toPass();
+}

@@ -1,0 +1,53 @@
+import { expect, test } from '@playwright/test';
+import type { Language } from '#/core/records';
+import { button, field, link } from './steps';
+import { openAsUser } from './user';
+import {
+  awaitPayout,
+  beginWithdrawal,
+  closeSheet,
+  enterBankAccount,
+  saveBankAccount,
+  transaction,
+  wallet,
+  walletText,
+} from './wallet-steps';
+
+const seller = { email: 'seller@example.com', password: 'Seller2026' };
+
+for (const language of ['en', 'ar'] satisfies Language[]) {
+  test(`a seller has money paid out to a new bank account (${language})`, async ({ page }) => {
+    // The marketplace approves the account and the withdrawal, and then pays it out.
+    test.slow();
+    const t = await openAsUser(page, 'wallet/balance', seller, language);
+
+    // The history of the sales, one of them in detail.
+    await link(page, t('view_history', wallet)).click();
+    await walletText(page, t, 'credited').first().click();
+    await expect(transaction(page, t).getByText(t('credit', wallet), { exact: true })).toBeVisible();
+    await closeSheet(page);
+    await button(page, t('back')).click();
+
+    const iban = await enterBankAccount(page, t);
+    await expect(button(page, t('submit'))).toBeEnabled();
+    await field(page, t('bankName', wallet)).fill('بنك');
+    await expect(button(page, t('submit'))).toBeDisabled();
+    await field(page, t('bankName', wallet)).fill('Harbour Bank');
+    await saveBankAccount(page, t, iban);
+
+    // The amount is one that no other withdrawal has.
+    const amount = (2.5 + Math.random() / 2).toFixed(3);
+    await beginWithdrawal(page, t, iban);
+    const request = button(page, t('request_withdrawal', wallet));
+    await field(page, t('enter_amount', wallet)).fill('2');
+    await expect(page.getByRole('alert')).toBeVisible();
+    await expect(request).toBeDisabled();
+    await field(page, t('enter_amount', wallet)).fill(amount.replace('.', ','));
+    await request.click();
+    await button(page, t('dismiss')).click();
+    await expect(request).toBeDisabled();
+
+    // The wallet is back by itself.
+    await awaitPayout(page, t, amount);
+  });
+}
