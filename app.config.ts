@@ -1,5 +1,11 @@
 import type { ConfigContext, ExpoConfig } from 'expo/config';
-import { withAndroidManifest, withPodfileProperties, type ConfigPlugin } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  withAndroidManifest,
+  withInfoPlist,
+  withPodfileProperties,
+  type ConfigPlugin,
+} from 'expo/config-plugins';
 import { version } from './package.json';
 
 /**
@@ -12,6 +18,10 @@ export const settings: Record<string, boolean> = {
   SOCKET_URL: true,
   ENV: false,
   BUCKET_NAME: true,
+  MEDIA_IDENTITY_POOL_ID: true,
+  MEDIA_REGION: false,
+  MEDIA_STORAGE: false,
+  MEDIA_IDENTITIES: false,
   UXCAM_KEY: false,
   WEBENGAGE_KEY: false,
   VARKOO_BASE_URL: true,
@@ -21,8 +31,12 @@ export const settings: Record<string, boolean> = {
   GOOGLE_WEB_CLIENT: true,
   FACEBOOK_APP_ID: false,
   GOOGLE_MAPS_API: true,
+  GOOGLE_PLACES_API: true,
   GOOGLE_PLACES_API_KEY: true,
+  MAP_TILES: false,
   PACI_API: true,
+  PACI_USERNAME: true,
+  PACI_PASSWORD: true,
   IP_API: false,
   SENTRY_KEY: false,
   ADJUST_KEY: false,
@@ -41,7 +55,9 @@ export const settings: Record<string, boolean> = {
   LIVE_CHAT_PAGE: false,
 };
 
-/** What only the native projects need: service files and the sign-in providers' own names for the app. */
+/**
+ * Settings that only the native projects need: service files, and the names that the sign-in providers give the app.
+ */
 export const nativeSettings = [
   'GOOGLE_SERVICES_ANDROID',
   'GOOGLE_SERVICES_IOS',
@@ -51,8 +67,10 @@ export const nativeSettings = [
 
 const environment = process.env;
 const brandColor = '#4736BF';
+/** Without a key, the native projects would leave out Google's map, and the app would crash on its screen. */
+const mapsKey = environment.GOOGLE_PLACES_API_KEY || 'sample';
 
-/** Apps that links may open: a phone answers for none that is not declared. */
+/** The kinds of addresses that links may open. Of others, a phone says that no app can open them. */
 const outsideSchemes = ['http', 'mailto', 'tel', 'whatsapp', 'market', 'itms-apps'];
 
 const withOutsideApps: ConfigPlugin = (config) =>
@@ -66,11 +84,34 @@ const withOutsideApps: ConfigPlugin = (config) =>
     return android;
   });
 
-/** Firebase is written in Swift, which other pods can import from frameworks only. */
+/**
+ * The media picker and the package that opens documents would give files to other apps under one address, and Android
+ * keeps only one of the two. The documents' one knows the picker's folder too, but not the other way round.
+ */
+const withOneFileProvider: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (android) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
+    const picker = 'com.reactnative.ivpusic.imagepicker.IvpusicImagePickerFileProvider';
+    const removed = { 'android:name': picker, 'tools:node': 'remove' };
+    Object.assign(application, { provider: [{ $: removed }] });
+    return android;
+  });
+
+/** Firebase is written in Swift. Other native packages can only import it as a framework. */
 const withFrameworks: ConfigPlugin = (config) =>
   withPodfileProperties(config, (properties) => {
     properties.modResults['ios.useFrameworks'] = 'static';
     return properties;
+  });
+
+/** The app stands upright. Only the videos of the chats turn the screen, and an iPhone must know of that before. */
+const withTurningVideos: ConfigPlugin = (config) =>
+  withInfoPlist(config, (plist) => {
+    plist.modResults.UISupportedInterfaceOrientations = [
+      'UIInterfaceOrientationPortrait',
+      'UIInterfaceOrientationLandscapeRight',
+    ];
+    return plist;
   });
 
 /** Links to the marketplace's web site, and short ones, open the app on phones that have it. */
@@ -123,7 +164,7 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
       category: ['BROWSABLE', 'DEFAULT'],
     })),
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: brandColor },
-    // Undeclared permissions count as refused for good.
+    // A permission that isn't declared counts as refused for good.
     permissions: [
       'android.permission.CAMERA',
       'android.permission.READ_MEDIA_IMAGES',
@@ -134,7 +175,7 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
     ['./native/app-sources.ts', { name: 'Varko_App', marketingLicence: environment.WEBENGAGE_KEY }],
-    // Swift packages of Firebase would need dynamic frameworks, which other SDKs are not made for.
+    // As Swift packages, Firebase would need dynamic frameworks, which other SDKs don't support.
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     '@react-native-firebase/crashlytics',
     'expo-font',
@@ -147,11 +188,12 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
         mode: environment.ENV === 'production' ? 'production' : 'development',
       },
     ],
-    // Both set the colour of notifications, and the Android manifest takes the last one.
+    // Both packages set the colour of notifications. In the Android manifest the last one counts.
     '@react-native-firebase/messaging',
     ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary', 'LocationWhenInUse'] }],
     ['expo-tracking-transparency', { userTrackingPermission: 'Show you offers that fit what you look for' }],
     ['expo-location', { locationWhenInUsePermission: 'Find your address on the map' }],
+    ['react-native-maps', { androidGoogleMapsApiKey: mapsKey, iosGoogleMapsApiKey: mapsKey }],
     [
       'expo-speech-recognition',
       {
@@ -160,6 +202,7 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
       },
     ],
     'expo-video',
+    ['expo-screen-orientation', { initialOrientation: 'PORTRAIT_UP' }],
     'expo-apple-authentication',
     [
       '@react-native-google-signin/google-signin',
@@ -178,4 +221,5 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
   experiments: { reactCompiler: true },
 });
 
-export default ({ config }: ConfigContext): ExpoConfig => withFrameworks(withOutsideApps(app(config)));
+export default ({ config }: ConfigContext): ExpoConfig =>
+  withFrameworks(withOutsideApps(withOneFileProvider(withTurningVideos(app(config)))));

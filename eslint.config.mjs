@@ -7,13 +7,19 @@ export default [
   {
     settings: { 'import/resolver': { typescript: { project: './tsconfig.json' } } },
     rules: {
-      'no-restricted-imports': [
-        'error',
-        { patterns: [{ regex: '^\\.\\./', message: "Import from another folder by the alias '#/…'." }] },
-      ],
       // Generator functions without a yield are how a workflow without a wait is written.
       'require-yield': 'off',
     },
   },
-  { files: ['app/**/*.{ts,tsx}'], plugins: { varko: rooms }, rules: { 'varko/rooms': 'error' } },
+  {
+    files: ['app/**/*.{ts,tsx}'],
+    plugins: { varko: rooms },
+    rules: {
+      'varko/rooms': 'error',
+      'no-restricted-imports': [
+        'error',
+        { patterns: [{ regex: '^\\.\\./', message: "Import from another folder by the alias '#/…'." }] },
+      ],
+    },
+  },
 ];

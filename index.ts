@@ -3,6 +3,6 @@ import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 import App from '#/navigation/app';
 
-// Phones start the app by its own name; browsers and Expo's tools know no other than their default.
+// Phones start the app by its own name. Browsers and Expo's tools only know Expo's default name.
 AppRegistry.registerComponent('Varko_App', () => App);
 registerRootComponent(App);

@@ -2,6 +2,7 @@ const { readFileSync } = require('node:fs');
 const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { indexFiles } = require('./scripts/direct-imports');
+const { groupScripts } = require('./scripts/group-scripts');
 
 // Without this, every default import is evaluated together with the module that has it, inlineRequires or not.
 process.env.EXPO_UNSTABLE_LIVE_BINDINGS = '0';
@@ -27,5 +28,7 @@ config.resolver.resolveRequest = (context, name, platform) =>
   platform === 'web' && name.endsWith('/createIconSet')
     ? { type: 'sourceFile', filePath: iconSet }
     : context.resolveRequest(context, name, platform);
+
+config.serializer.customSerializer = groupScripts(config.serializer.customSerializer);
 
 module.exports = config;

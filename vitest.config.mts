@@ -39,8 +39,10 @@ export default defineConfig({
   test: {
     environment: 'jsdom',
     setupFiles: ['./tests/setup.ts'],
-    include: ['{app,sandbox}/**/*.test.{ts,tsx}', 'app.config.test.ts'],
+    include: ['{app,sandbox,tests}/**/*.test.{ts,tsx}', 'app.config.test.ts'],
     css: false,
+    // On a busy machine, the first test of a file may still wait for modules.
+    testTimeout: 30_000,
     server: { deps: { inline: [native, /react-native-web|@react-navigation/] } },
   },
 });

@@ -34,6 +34,6 @@ const build = process.env.BUILD || 'dist/web';
 if (!process.env.BUILD) run('npm', ['run', '--silent', 'build:web'], quietExpo);
 const scratch = mkdtempSync(join(tmpdir(), 'varko-bench-'));
 const blank = buildBlankPage(join(scratch, 'blank'));
-run('npx', ['tsx', 'sandbox/measure-builds.ts', build, blank], { CHROMIUM_PATH: findChromium() });
+run('npx', ['tsx', 'scripts/measure-builds.ts', build, blank], { CHROMIUM_PATH: findChromium() });
 rmSync(scratch, { recursive: true });
 run('npx', ['vitest', 'bench', '--run']);

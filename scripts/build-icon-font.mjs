@@ -12,7 +12,7 @@ import { SVGIcons2SVGFontStream } from 'svgicons2svgfont';
 
 const assets = fileURLToPath(new URL('../app/assets/', import.meta.url));
 
-/** A code point stays with its glyph for good, since texts may hold it. U+E805 is free. */
+/** The code of each icon. A code must never move to another icon, as texts may hold it. U+E805 is free. */
 const codes = {
   'varkoo-logo': 0xe800,
   bell: 0xe801,
@@ -25,7 +25,7 @@ const codes = {
 
 const font = { name: 'varkoo', units_per_em: 1000, ascent: 850 };
 
-/** A drawing is one filled path on a ground as high as the font's unit square; its width is the advance. */
+/** Reads a drawing: one filled path, as high as the font's unit square. Its width is the width of the letter. */
 function readDrawing(name) {
   const drawing = readFileSync(`${assets}icons/${name}.svg`, 'utf8');
   const [, width] = /viewBox="0 0 (\d+) 1000"/.exec(drawing) ?? [];

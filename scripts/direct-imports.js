@@ -4,7 +4,7 @@ const { dirname, join, relative } = require('node:path');
 
 const app = join(__dirname, '../app');
 
-/** The indexes that are looked through: those by which screens take components and hooks, and a package's. */
+/** The indexes that the build looks through: the app's own for components and hooks, and one of a package. */
 const indexes = {
   '#/components/basic': join(app, 'components/basic.ts'),
   '#/components/composite': join(app, 'components/composite.ts'),
@@ -13,7 +13,7 @@ const indexes = {
   '@react-navigation/elements': require.resolve('@react-navigation/elements'),
 };
 
-/** Where each name of an index comes from, and what it is called there. */
+/** For each name of an index: the module that it comes from, and its name there. */
 function readIndex(filename, { parseSync }) {
   const parserOpts = { plugins: ['typescript'] };
   const { program } = parseSync(readFileSync(filename, 'utf8'), {
@@ -76,3 +76,4 @@ function directImports(babel) {
 
 module.exports = directImports;
 module.exports.indexFiles = Object.values(indexes);
+module.exports.readIndex = readIndex;

@@ -57,7 +57,7 @@ const images = [
   }),
 ];
 
-/** Android shows no more of an adaptive icon than the circle in its middle, two thirds wide. */
+/** The icons of the app. Android cuts an adaptive icon down to a circle in its middle, two thirds of its width. */
 const appIcons = [
   ['icon.png', 'mark', 1024, 1024, { ...onBrand, ground: brand, share: 0.56 }],
   ['adaptive-icon.png', 'mark', 1024, 1024, { ...onBrand, share: 0.4 }],
@@ -66,7 +66,10 @@ const appIcons = [
   ['favicon.png', 'mark', 48, 48, { ...onBrand, ground: brand, share: 0.66, rounded: 0.24 }],
 ];
 
-/** Drawings are shown as images, which load nothing from outside, so a face for texts goes into them. */
+/**
+ * Reads a drawing as an image for the page. Images load nothing from outside, so the font for their texts is put into
+ * them.
+ */
 function readDrawing(name, colours) {
   const drawing = readFileSync(join(root, `app/assets/drawings/${name}.svg`), 'utf8');
   const [, width, height] = /viewBox="\S+ \S+ (\S+) (\S+)"/.exec(drawing).map(Number);

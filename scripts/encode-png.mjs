@@ -10,7 +10,7 @@ const chunk = (type, data) => {
   return framed;
 };
 
-/** Squared distance of two colours as they show, so the hue of a nearly clear one hardly counts. */
+/** How different two colours look, as a squared distance. The hue of a nearly transparent colour hardly counts. */
 function distance(a, b) {
   let sum = (a[3] - b[3]) ** 2;
   for (let i = 0; i < 3; i++) sum += ((a[i] * a[3] - b[i] * b[3]) / 255) ** 2;
@@ -47,7 +47,7 @@ export function encodePng(width, height, rgba) {
   const split = (pixel) => [pixel & 255, (pixel >> 8) & 255, (pixel >> 16) & 255, pixel >>> 24];
   const byCount = [...counts].sort((a, b) => b[1] - a[1] || a[0] - b[0]).map(([pixel]) => pixel);
 
-  // Only the first entries of a palette may be clear, so those go to its front.
+  // Transparent colours must come first in a palette.
   const palette = choosePalette(byCount.map(split)).sort((a, b) => a[3] - b[3]);
   const clear = palette.filter((colour) => colour[3] < 255).map((colour) => colour[3]);
   const indexes = new Map(byCount.map((pixel) => [pixel, nearest(palette, split(pixel))[0]]));

@@ -1,6 +1,5 @@
 import { existsSync } from 'node:fs';
 import { quietExpo, run } from './prepare.mjs';
-import { splitFirstScript } from './split-script.mjs';
 
 // What the shell sets wins over the file.
 if (existsSync('.env')) process.loadEnvFile();
@@ -12,13 +11,10 @@ const exportTo = (folder, ...platforms) => [
   '--output-dir',
   folder,
 ];
-const webBuild = 'dist/web';
 const tasks = {
-  'build:web': exportTo(webBuild, 'web'),
+  'build:web': exportTo('dist/web', 'web'),
   'build:phones': exportTo('dist/phones', 'android', 'ios'),
   'build:native': ['expo', 'prebuild', '--no-install', '--clean'],
   dev: ['expo', 'start', '--web'],
 };
-const task = process.argv[2];
-run('npx', tasks[task], quietExpo);
-if (task === 'build:web') splitFirstScript(webBuild);
+run('npx', tasks[process.argv[2]], quietExpo);

@@ -13,8 +13,8 @@ export function run(command, args, environment = {}, folder = undefined) {
 }
 
 /**
- * Expo asks its own servers at every start unless told not to. It reads `.env` too late for the configuration that
- * collects the settings, and refuses one called ENV: `expo.mjs` reads the file in its place.
+ * For every call of Expo's tools. Without the first two, they ask Expo's servers something at each start. They would
+ * read `.env` too late for `app.config.ts`, and refuse a setting called ENV, so `expo.mjs` reads that file.
  */
 export const quietExpo = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1' };
 
@@ -38,7 +38,9 @@ const answers = (command) => {
   }
 };
 
-/** The browser for the journeys: the setting, one on the path, or Debian's where this user may install it. */
+/**
+ * Finds the browser for the journeys: that of the setting, one on the path, or Debian's if this user may install it.
+ */
 export function findChromium() {
   const find = () =>
     process.env.CHROMIUM_PATH || ['chromium', 'chromium-browser', 'google-chrome'].map(answers).find(Boolean);

@@ -1,15 +1,19 @@
 import { vi } from 'vitest';
 import { API_URL } from '#/core/base/settings';
 
+interface Asked {
+  body: unknown;
+  query: URLSearchParams;
+}
 /** What a call is answered with: a body, a refusal, or a function that decides when it is asked. */
-export type Answer = unknown | ((request: { body: unknown; query: URLSearchParams }) => unknown);
+export type Answer = ((request: Asked) => unknown) | object | string | number | boolean | null | undefined;
 
 export const refusal = (status: number, message?: string, code?: string) =>
   new Response(JSON.stringify({ error: { message, code, statusCode: status } }), { status });
 
 /**
- * Stands where the servers are. `answers` go by "METHOD path"; any other call gets a 404. `calls` lists what was
- * asked, so that a test can say what left the app, and in which order; `bodies` holds what each call sent last.
+ * Answers in place of the servers. `answers` go by "METHOD path"; any other call gets a 404. `calls` lists what was
+ * asked, in its order, and `bodies` holds what each call sent last.
  */
 export function startServer(answers: Record<string, Answer>) {
   const calls: string[] = [];
@@ -29,7 +33,7 @@ export function startServer(answers: Record<string, Answer>) {
   return { calls, bodies, answers };
 }
 
-/** An answer that the test gives when it wants to. */
+/** An answer that comes when the test gives it. */
 export function later<T>() {
   let answer: (value: T) => void = () => undefined;
   const promise = new Promise<T>((resolve) => {
@@ -38,5 +42,5 @@ export function later<T>() {
   return { answer, wait: () => promise };
 }
 
-/** Lets everything run that waits for nothing but storage and the answers at hand. */
+/** Waits until everything has run that only waits for storage and for answers that are there. */
 export const settled = () => new Promise((done) => setTimeout(done, 20));

@@ -1,4 +1,4 @@
-/** The whole palette: screens and components name colours only through it. */
+/** All colours of the app. Screens and components take them from here. */
 export const Colors = {
   background: '#ffffff',
   white: 'white',
@@ -24,5 +24,5 @@ export const Colors = {
   visibleColor: '#9A9A9A',
 } as const;
 
-/** For hints and small print: as text, the palette's greys are too pale to read. */
+/** For hints and small print, where the greys of the palette are too pale to be read. */
 export const quietTextColor = '#6c6c6f';

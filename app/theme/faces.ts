@@ -16,8 +16,8 @@ export const faces = {
 };
 export type Face = keyof typeof faces;
 
-/** How far Arabic titles are raised so that they stand in the middle of a button. */
+/** How far Arabic titles are raised, to stand in the middle of a button. */
 export const arabicLift = 0;
 
-/** How far Arabic letters reach below the line that the face itself declares, as a part of the text's size. */
+/** How far Arabic letters reach below the height that the font declares, as a part of the text's size. */
 export const overhang = 0.2;

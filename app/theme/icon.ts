@@ -5,7 +5,7 @@ import table from '#/assets/fonts/varkoo.json';
 const codes = Object.fromEntries(table.glyphs.map((glyph) => [glyph.css, glyph.code]));
 
 /**
- * Icons of the app's own font, by glyph name. The package's builder for Fontello tables never loads the font
- * itself, so the general one gets the table's names and code points.
+ * Icons of the app's own font, by name. The package has a builder for tables of this kind, but it never loads the font,
+ * so the general builder gets the table's names and codes.
  */
 export const Icon = createIconSet(codes, table.name, font);

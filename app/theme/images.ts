@@ -24,7 +24,7 @@ import RatingStarUnselectedPNG from '#/assets/images/others/rating-star-unselect
 import RatingStarSelectedPNG from '#/assets/images/others/rating-star-selected.png';
 import forceUpdateBackground from '#/assets/images/splash/forceUpdateBackground.jpg';
 
-/** The app's own pictures. Screens name a picture by its key, never by its file. */
+/** All pictures of the app. Screens name a picture by its key, not by its file. */
 export const Images = {
   GoogleIcon,
   HomeIcon,

@@ -8,7 +8,7 @@ const layout = (
   alignItems: ViewStyle['alignItems'],
 ): ViewStyle => ({ flexDirection, justifyContent, alignItems });
 
-/** Layouts that rows and columns of the app share. */
+/** Styles for common layouts. */
 export const Mixins = {
   columnCenter: layout('column', 'center', 'center'),
   columnCenterAlignStart: layout('column', 'center', 'flex-start'),
@@ -32,7 +32,7 @@ export const Mixins = {
     color,
     marginHorizontal: 15,
   }),
-  /** A layer over its parent that centres a spinner. */
+  /** Covers the parent, with a spinner in the middle. */
   indicator: {
     ...layout('column', 'center', 'center'),
     position: 'absolute',

@@ -18,7 +18,10 @@ const preset = (ofSize: keyof typeof sizes, ofWeight: keyof typeof weights) => (
   ...weights[ofWeight](),
 });
 
-/** Text styles. Each is called where it is used, since the family follows the layout direction. */
+/**
+ * The text styles of the app. Each is a function, to be called where the text is drawn, as the font depends on the
+ * layout's direction.
+ */
 export const Typography = {
   size: sizes,
   weights,
@@ -36,6 +39,6 @@ export const Typography = {
     smallTextBold: preset('xSmall', 'boldU'),
     smallTextLight: preset('xSmall', 'lightU'),
   },
-  /** The regular family by language code, for server pages that are drawn outside the presets. */
+  /** The regular font by language, for the server's pages, which don't use these styles. */
   fonts: { en: 'Rubik-Regular', ar: 'HelveticaNeueLTArabic-Roman' },
 } as const;
