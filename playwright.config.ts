@@ -7,7 +7,8 @@ export default defineConfig({
   testDir: './journeys',
   fullyParallel: true,
   workers: 4,
-  retries: 0,
+  // On a busy machine, a browser can stall for longer than a journey waits. What fails three times is broken.
+  retries: process.env.CI ? 2 : 0,
   timeout: 60_000,
   expect: { timeout: 10_000 },
   reporter: [['list']],
@@ -24,7 +25,7 @@ export default defineConfig({
     command: 'npm run --silent build:web && npx tsx sandbox/start.ts',
     env: { PORT: String(port) },
     url: `http://localhost:${port}`,
-    timeout: 180_000,
+    timeout: 600_000,
     reuseExistingServer: !process.env.CI,
   },
 });

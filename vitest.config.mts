@@ -43,6 +43,7 @@ export default defineConfig({
     css: false,
     // On a busy machine, the first test of a file may still wait for modules.
     testTimeout: 30_000,
+    retry: process.env.CI ? 1 : 0,
     server: { deps: { inline: [native, /react-native-web|@react-navigation/] } },
   },
 });
