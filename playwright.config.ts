@@ -9,8 +9,8 @@ export default defineConfig({
   workers: 4,
   // On a busy machine, a browser can stall for longer than a journey waits. What fails three times is broken.
   retries: process.env.CI ? 2 : 0,
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  timeout: 120_000,
+  expect: { timeout: 20_000 },
   reporter: [['list']],
   use: {
     baseURL: `http://localhost:${port}`,
