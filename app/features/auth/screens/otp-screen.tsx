@@ -37,9 +37,11 @@ export default function OTPScreen() {
 
   const cells = useRef<TextInput>(null);
   useEffect(() => {
+    // An earlier code may have been refused after its screen had closed.
+    dispatch(SignupActions.clearOtpMessage());
     const timer = setTimeout(() => cells.current?.focus(), focusAfter);
     return () => clearTimeout(timer);
-  }, []);
+  }, [dispatch]);
 
   const { send, resend } = isSocial ? signUps.social : signUps.phone;
   const mobileNumber = isSocial ? socialMobileNumber : mobileNumberSelected;

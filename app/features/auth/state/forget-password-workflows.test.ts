@@ -5,15 +5,15 @@ import { currentLocation } from '#/core/preference/current-location';
 import { PreferenceActions } from '#/core/preference/preference-slice';
 import { startApp } from '#/testing/app';
 import { countryRecord } from '#/testing/records';
-import { refusal, type Answer } from '#/testing/server';
+import { later, refusal, settled, type Answer } from '#/testing/server';
 import forgetPasswordStateSelector from './forget-password-selectors';
 import { ForgetPasswordActions, forgetPasswordReducer } from './forget-password-slice';
 
-const front = vi.hoisted(() => ({ name: '' }));
+const front = vi.hoisted(() => ({ key: '' }));
 vi.mock('#/core/navigation/navigation-service', () => ({
   navigate: vi.fn(),
   navigateToTheTop: vi.fn(),
-  navigationRef: { isReady: () => true, getCurrentRoute: () => front },
+  navigationRef: { isReady: () => true, getCurrentRoute: () => ({ ...front }) },
 }));
 
 const ask = 'POST api/Users/request-reset-password';
@@ -39,7 +39,7 @@ function flashed() {
 }
 
 beforeEach(() => {
-  front.name = 'Forgetpassword';
+  front.key = 'request';
 });
 afterEach(() => void vi.clearAllMocks());
 
@@ -51,7 +51,6 @@ it('resets under the dial code of the sign-up, whatever country is chosen', asyn
   expect(state()).toEqual({ isLoading: false, identity, errorMessage: null });
   expect(navigate).toHaveBeenCalledWith('Newpassword');
 
-  front.name = 'Newpassword';
   await dispatch(ForgetPasswordActions.resendButton('still human'));
   expect(bodies[ask]).toMatchObject({ identity, reCaptchaToken: 'still human' });
   await dispatch(ForgetPasswordActions.changePassword('123456', 'Secret123'));
@@ -59,11 +58,18 @@ it('resets under the dial code of the sign-up, whatever country is chosen', asyn
   expect(navigateToTheTop).toHaveBeenCalledOnce();
 });
 
-it('sends an e-mail address as typed, and moves nobody who has left', async () => {
-  const { dispatch, state } = await start();
-  front.name = 'Login';
+it.each<[string, Answer, object, string | undefined]>([
+  ['moved by an accepted request', {}, { identity: 'dana@example.com', errorMessage: null }, undefined],
+  ['met by an old refusal', refusal(404, 'Unknown'), { identity: null, errorMessage: null }, 'Unknown'],
+])('nobody who has left the form is %s', async (_, answer, outcome, flash) => {
+  const late = later<Answer>();
+  const { dispatch, state } = await start({ [ask]: late.wait });
   await dispatch(ForgetPasswordActions.requestNewPassword('dana@example.com', 'human'));
-  expect(state()).toMatchObject({ isLoading: false, identity: 'dana@example.com' });
+  front.key = 'login';
+  late.answer(answer);
+  await settled();
+  expect(state()).toEqual({ isLoading: false, ...outcome });
+  expect(flashed()).toBe(flash);
   expect(navigate).not.toHaveBeenCalled();
 });
 

@@ -2,9 +2,8 @@ import { call, put, select } from 'typed-redux-saga';
 import { phoneRegExp } from '#/core/base/patterns';
 import { on, watcher, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
-import { explainFailure, flashFailure } from '#/core/explain-failure';
-import { serverMessage } from '#/core/http/response';
-import { isInFront } from '#/core/navigation/in-front';
+import { explainToForm, flashFailure } from '#/core/explain-failure';
+import { screenInFront } from '#/core/navigation/in-front';
 import { navigate, navigateToTheTop } from '#/core/navigation/navigation-service';
 import { confirmNewPassword, requestNewPasswordService } from './auth-services';
 import { dialledCountrySelector } from './dial-code-selectors';
@@ -14,17 +13,17 @@ import { ForgetPasswordActions } from './forget-password-slice';
 type Of<Name extends keyof typeof ForgetPasswordActions> = ReturnType<(typeof ForgetPasswordActions)[Name]>;
 
 function* forgetPasswordSaga({ identity, reCaptchaToken }: Of<'requestNewPassword'>): Workflow {
+  const isStillThere = screenInFront();
   // The number has its account under the dial code that the sign-up sent.
   const { dialCode = '' } = yield* select(dialledCountrySelector);
   const sent = phoneRegExp.test(identity) ? dialCode + identity : identity;
   const answer = yield* call(requestNewPasswordService, { identity: sent, reCaptchaToken });
   if (!answer.ok) {
-    yield* put(ForgetPasswordActions.requestNewPasswordFail(serverMessage(answer)));
-    explainFailure(answer);
+    yield* put(ForgetPasswordActions.requestNewPasswordFail(explainToForm(answer, isStillThere())));
     return;
   }
   yield* put(ForgetPasswordActions.requestNewPasswordSuccess(sent));
-  if (isInFront('Forgetpassword')) navigate('Newpassword');
+  if (isStillThere()) navigate('Newpassword');
 }
 
 function* resendButtonSaga({ reCaptchaToken }: Of<'resendButton'>): Workflow {
@@ -33,15 +32,15 @@ function* resendButtonSaga({ reCaptchaToken }: Of<'resendButton'>): Workflow {
 }
 
 function* changeNewPasswordSaga({ otp, newPassword }: Of<'changePassword'>): Workflow {
+  const isStillThere = screenInFront();
   const { identity } = yield* select(forgetPasswordStateSelector);
   const answer = yield* call(confirmNewPassword, { identity, otp, password: newPassword });
   if (!answer.ok) {
-    yield* put(ForgetPasswordActions.changePasswordFail(serverMessage(answer)));
-    explainFailure(answer);
+    yield* put(ForgetPasswordActions.changePasswordFail(explainToForm(answer, isStillThere())));
     return;
   }
   yield* put(ForgetPasswordActions.changePasswordSuccess());
-  if (isInFront('Newpassword')) navigateToTheTop();
+  if (isStillThere()) navigateToTheTop();
 }
 
 export const forgetPasswordSagaWatcher = watcher(

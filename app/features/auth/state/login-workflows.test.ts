@@ -9,7 +9,7 @@ import { rootScreenSelector } from '#/core/session/root-selectors';
 import { biometricCredentials } from '#/platform/biometric-credentials';
 import { startApp } from '#/testing/app';
 import { countryRecord } from '#/testing/records';
-import { refusal, type Answer } from '#/testing/server';
+import { later, refusal, settled, type Answer } from '#/testing/server';
 import { loginStateSelector } from './login-selectors';
 import { LoginActions, loginReducer } from './login-slice';
 import { socialSignupStateSelector } from './oauth-selectors';
@@ -85,6 +85,8 @@ it.each([
 
 describe('a refused login', () => {
   const byPassword = LoginActions.requestLogin('dana@example.com', 'x', true);
+  beforeEach(() => flashMessages.all().forEach(({ id }) => flashMessages.remove(id)));
+
   it.each([
     ['a wrong password', byPassword, refusal(401, 'login failed'), 'login_failed', []],
     [
@@ -98,7 +100,6 @@ describe('a refused login', () => {
     ['an answer without a session', byPassword, { user }, null, ['error']],
     ['no connection', byPassword, () => Promise.reject(new TypeError()), null, ['connect_to_the_internet']],
   ])('tells why: %s', async (_, action, answer, errorMessage, flashes) => {
-    flashMessages.all().forEach(({ id }) => flashMessages.remove(id));
     const { dispatch, login, root } = await start({ 'POST api/Users/login': answer });
     await dispatch(action);
     expect(login()).toMatchObject({ loginIsLoading: false, errorMessage });
@@ -106,6 +107,17 @@ describe('a refused login', () => {
     expect(root().userProfile).toBeNull();
     expect(biometricCredentials.write).not.toHaveBeenCalled();
     expect(navigateBack).not.toHaveBeenCalled();
+  });
+
+  it('is no news for the form that opens next', async () => {
+    const late = later<Answer>();
+    const { dispatch, login } = await start({ 'POST api/Users/login': late.wait });
+    await dispatch(byPassword);
+    await dispatch(LoginActions.clearErrorMessage());
+    late.answer(refusal(403, 'Closed'));
+    await settled();
+    expect(login().errorMessage).toBeNull();
+    expect(flashMessages.all()).toMatchObject([{ message: 'Closed' }]);
   });
 });
 

@@ -2,8 +2,8 @@ import { call, put, select } from 'typed-redux-saga';
 import { phoneRegExp } from '#/core/base/patterns';
 import { attempt, on, watcher, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
-import { explainFailure } from '#/core/explain-failure';
-import { serverMessage, type ApiResponse } from '#/core/http/response';
+import { explainToForm } from '#/core/explain-failure';
+import type { ApiResponse } from '#/core/http/response';
 import { isInFront } from '#/core/navigation/in-front';
 import { navigate, navigateBack } from '#/core/navigation/navigation-service';
 import type { AuthResponse } from '#/core/records';
@@ -14,6 +14,7 @@ import { sessionRecording } from '#/platform/session-recording';
 import { loginService, oauthService } from './auth-services';
 import { encryptedWrite } from './credential-store';
 import { dialledCountrySelector } from './dial-code-selectors';
+import { loginStateSelector } from './login-selectors';
 import { LoginActions, type LoginOrigin } from './login-slice';
 import { OAuthRegisterActions, type SocialProvider, type SocialUserInfo } from './oauth-slice';
 import { sessionAnswer, storeSession } from './session-steps';
@@ -43,9 +44,10 @@ function leaveLogin(screens = 1) {
 const screensToLeave = ({ myAccountLogin, myAccountSignup, fromLoginScreen }: LoginOrigin) =>
   fromLoginScreen && !myAccountLogin && !myAccountSignup ? 2 : 1;
 
-function* refuse(answer: ApiResponse, message = serverMessage(answer)): Workflow {
-  yield* put(LoginActions.loginFail(message));
-  yield* call(explainFailure, answer);
+/** Tells of a refusal, and completes with what is left for the form to show. Whoever leaves the form ends its loader. */
+function* explain(answer: ApiResponse): Workflow<string | undefined> {
+  const { loginIsLoading } = yield* select(loginStateSelector);
+  return explainToForm(answer, loginIsLoading);
 }
 
 function* loginSaga({ loginField, password, params }: PasswordLogin): Workflow {
@@ -55,8 +57,8 @@ function* loginSaga({ loginField, password, params }: PasswordLogin): Workflow {
   const body = isMobile ? { username: name, password } : { email: name, password };
   const answer = sessionAnswer(yield* call(loginService, body));
   if (!answer.ok) {
-    const message = serverMessage(answer);
-    yield* call(refuse, answer, message === 'login failed' ? 'login_failed' : message);
+    const message = yield* explain(answer);
+    yield* put(LoginActions.loginFail(message === 'login failed' ? 'login_failed' : message));
     return;
   }
   const { user } = answer.data;
@@ -73,7 +75,7 @@ function* bioLoginSaga({ loginField, password, params }: PasswordLogin): Workflo
   const body = isMobile ? { username: loginField, password } : { email: loginField, password };
   const answer = sessionAnswer(yield* call(loginService, body));
   if (!answer.ok) {
-    yield* call(refuse, answer);
+    yield* put(LoginActions.loginFail(yield* explain(answer)));
     return;
   }
   yield* call(storeSession, answer.data);
@@ -94,7 +96,7 @@ const socialLoginSaga = (provider: SocialProvider) =>
       yield* put(LoginActions.clearLoader());
       if (isAtLogin()) navigate('OAuth');
     } else {
-      yield* call(refuse, answer);
+      yield* put(LoginActions.loginFail(yield* explain(answer)));
     }
   };
 

@@ -210,6 +210,19 @@ describe('the set-up sheet', () => {
   });
 
   it.each([
+    [save, 'PATCH api/Users/u1/onBoarding', { accessToken: 'renewed', user: complete }],
+    [SignupActions.fillupDataSignup('Noura', 'A'), 'PATCH api/Users/u1/', {}],
+  ])('brings nobody back whose session has ended meanwhile: $type', async (action, call, answer) => {
+    const late = later<object>();
+    const { dispatch, root } = await signedIn({ [call]: late.wait });
+    await dispatch(action, RootScreenActions.deactivateSignout());
+    late.answer(answer);
+    await settled();
+    expect(root()).toMatchObject({ userProfile: null, accessToken: null });
+    expect(await storageRead('accessToken')).toBeNull();
+  });
+
+  it.each([
     [save, 'PATCH api/Users/u1/onBoarding', 'Onboarding Profile API Failed'],
     [SignupActions.fillupDataSignup('Noura', 'A'), 'PATCH api/Users/u1/', 'Update Profile API Failed'],
   ])('stays open after a failure: $type', async (action, call, withoutWords) => {

@@ -5,9 +5,10 @@ import { attempt, on, watcher, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
 import { recordAnswer, serverMessage } from '#/core/http/response';
 import { navigate, resetNavigation } from '#/core/navigation/navigation-service';
-import type { AuthResponse, CountryRecord, Id, UserProfileRecord } from '#/core/records';
+import type { AuthResponse, CountryRecord, UserProfileRecord } from '#/core/records';
 import { termsConditionService, updateProfileService } from '#/core/services/profile';
 import { isSetUp } from '#/core/session/account-setup';
+import { ownCall } from '#/core/session/own-call';
 import { rootStateSelector } from '#/core/session/root-selectors';
 import { RootScreenActions } from '#/core/session/root-slice';
 import { useAdjust } from '#/device/attribution';
@@ -116,9 +117,8 @@ function* resendOTP({ reCaptchaToken }: Of<'resendOtp'>): Workflow {
 }
 
 function* onBoardingSaga({ firstName, lastName, email }: Of<'completeSignup'>): Workflow {
-  const userId = yield* call(storageRead<Id>, 'userId');
   const answer = recordAnswer(
-    yield* call(onBoardingProfileService, userId ?? '', { firstName, lastName, email }),
+    yield* ownCall((userId) => onBoardingProfileService(userId, { firstName, lastName, email })),
   );
   if (!answer.ok || !answer.data.user?.id) {
     yield* put(SignupActions.signupFail(serverMessage(answer) ?? failed.onBoarding));
@@ -139,7 +139,7 @@ function* onBoardingSaga({ firstName, lastName, email }: Of<'completeSignup'>): 
 function* updateSaga({ firstName, lastName }: Of<'fillupDataSignup'>): Workflow {
   const { userProfile, accessToken, onBoardingFinished } = yield* select(rootStateSelector);
   const userId = userProfile?.id ?? '';
-  const answer = yield* call(updateProfileService, userId, { firstName, lastName });
+  const answer = yield* ownCall(() => updateProfileService(userId, { firstName, lastName }));
   if (!answer.ok) {
     yield* put(SignupActions.signupFail(serverMessage(answer) ?? failed.update));
     return;
