@@ -40,6 +40,8 @@ const standard: LayoutAnimationConfig = {
 };
 const galleryAnimation = LayoutAnimation.Presets.easeInEaseOut;
 
+class FullSelection extends Error {}
+
 const wasCancelled = (error: unknown) => /cancel/i.test(error instanceof Error ? error.message : '');
 
 /** A pick that fails or is cancelled changes nothing. Of a failure, the user is told. */
@@ -48,7 +50,8 @@ const reported =
   (...args: Args) =>
     pick(...args).catch((error: unknown) => {
       reportError(error, 'Media picker');
-      if (!wasCancelled(error)) showFlashMessage({ type: 'danger', message: 'file_not_added' });
+      const message = error instanceof FullSelection ? 'no_more_files' : 'file_not_added';
+      if (!wasCancelled(error)) showFlashMessage({ type: 'danger', message });
     });
 
 const camera = (options: PickerOptions) => mediaPicker.camera(withCropper(options));
@@ -76,7 +79,7 @@ function usePickers(initial: Selection, onPicked?: (media: ChatMedia) => void) {
   const roomOf = (most: number) => {
     const room = most - (multiple ? imageSource.length : 0);
     // A picker that is asked for at most 0 files offers any number of them.
-    if (room < 1) throw new Error('The selection is full');
+    if (room < 1) throw new FullSelection('The selection is full');
     return room;
   };
   const severalFrom = (options: PickerOptions, most: number) =>

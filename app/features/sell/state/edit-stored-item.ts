@@ -18,6 +18,7 @@ import { sellerCall } from '#/core/session/own-call';
 import { renewCurrentItem } from '#/features/my-items/state/current-item';
 import { MyDraftsActions } from '#/features/my-items/state/my-drafts-slice';
 import { selectedListing } from '#/features/my-items/state/my-items-selectors';
+import { MyListItemsActions } from '#/features/my-items/state/my-list-items-slice';
 import {
   getDraftService,
   pickUpAddressService,
@@ -56,12 +57,19 @@ export const listingCalls: StoredItemCalls = {
   addProofs: uploadListedAuthFilesService,
 };
 
-/** Puts the marketplace's copy of a changed item in the place of the old one, which all pages of the item show. */
+/**
+ * Puts the marketplace's copy of a changed item in the place of the old one, in the seller's list too: whoever opens it
+ * from there again must find the changes that still wait to be submitted.
+ */
 export function* showChanged({ load, isDraft }: StoredItemCalls, itemId: Id): Workflow {
   const answer = recordWith('id')(yield* sellerCall((sellerId) => load(sellerId, itemId)));
   if (answer.ok) {
     yield* call(renewCurrentItem, answer.data, isDraft);
-    if (isDraft) yield* put(MyDraftsActions.draftItemRefreshed(answer.data));
+    yield* put(
+      isDraft
+        ? MyDraftsActions.draftItemRefreshed(answer.data)
+        : MyListItemsActions.listedItemRefreshed(answer.data),
+    );
   } else if (answer !== nobodysAnswer) {
     showFlashMessage({ type: 'warning', message: 'edit_not_shown', ns: 'sell', autoHide: false });
   }

@@ -4,6 +4,8 @@ import { navigateBack, navigateBackTo } from '#/core/navigation/navigation-servi
 import type { SellerItemRecord } from '#/core/records';
 import { itemSelection } from '#/features/my-items/state/my-items-selectors';
 import { MyItemsActions, myItemsReducer } from '#/features/my-items/state/my-items-slice';
+import { myListItemsRootSelector } from '#/features/my-items/state/my-list-items-selectors';
+import { MyListItemsActions, myItemsListReducer } from '#/features/my-items/state/my-list-items-slice';
 import { refusal, type Answer } from '#/testing/server';
 import { colour, home, photos, startSelling, video } from '#/testing/selling';
 import conditionStateSelector from './condition-selectors';
@@ -121,6 +123,14 @@ describe.each(steps)('changing the %s of a draft', (name, edit, call, step, load
     expect(leave).not.toHaveBeenCalled();
     expect(app.read(step)).toMatchObject({ [loader]: false });
   });
+});
+
+it('shows the changes of a listing in the list as well, from which it is opened again', async () => {
+  const { run, read, store } = await startEditing({ [`PATCH ${listing}`]: {} }, { id: 'l1' });
+  store.injectReducer('myListItems', myItemsListReducer);
+  store.dispatch(MyListItemsActions.fetchListedSuccess([{ ...stored, id: 'l1' }]));
+  await run(ConditionActions.editConditionListed());
+  expect(read(myListItemsRootSelector).listedItems).toMatchObject([{ id: 'l1', title: 'New lamp' }]);
 });
 
 it('says so when a saved change could not be loaded again', async () => {

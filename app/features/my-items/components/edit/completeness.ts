@@ -5,16 +5,21 @@ interface Demands {
   minimumImages: number;
   /** How many attributes the marketplace asks for with the item's category and brand. */
   specSize: number;
+  /** The item has moved to another category, and still has the brand and attributes of the old one. */
+  isNewCategory: boolean;
 }
 
 /** Which sides of an item are complete. Without an item, none is. */
-export function completeness(item: SellerItemRecord | null, { minimumImages, specSize }: Demands) {
+export function completeness(
+  item: SellerItemRecord | null,
+  { minimumImages, specSize, isNewCategory }: Demands,
+) {
   const { images, attribute, category, itemCondition, title, description } = item ?? {};
   const attributes = attribute?.length;
   return {
     photos: itemsOf(images).length >= minimumImages,
     category: Boolean(category?.name),
-    specs: attributes !== undefined && attributes > 0 === specSize > 0,
+    specs: !isNewCategory && attributes !== undefined && attributes > 0 === specSize > 0,
     condition: Boolean(itemCondition?.name),
     texts: Boolean(title && description),
     delivery: Boolean(item?.price && item.boxSizeId && item.shippingMethod?.id && item.pickupAddress?.id),

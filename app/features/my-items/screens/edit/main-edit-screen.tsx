@@ -23,6 +23,7 @@ import { myItemsListReducer } from '#/features/my-items/state/my-list-items-slic
 import { StepPage } from '#/features/sell/components/step-page';
 import itemSpecsStateSelector from '#/features/sell/state/item-specs-selectors';
 import { SpecsActions, specsReducer } from '#/features/sell/state/item-specs-slice';
+import { newCategoryOf } from '#/features/sell/state/new-category';
 import { ShippingOptionsActions, shippingOptionsReducer } from '#/features/sell/state/shipping-options-slice';
 import { Colors } from '#/theme/colors';
 
@@ -87,6 +88,7 @@ export default function MainEditScreen() {
     submitUpdatesErrorMessage,
   } = useSelector(myItemsStateSelector);
   const { brandSpecSize } = useSelector(itemSpecsStateSelector);
+  const isNewCategory = useSelector(newCategoryOf) !== undefined;
   const minimumImages = useSelector(listingSettings)?.minimumImages || 1;
   const currency = useCurrency(item?.currency);
   const [isCategoryAsked, setIsCategoryAsked] = useState(false);
@@ -104,7 +106,7 @@ export default function MainEditScreen() {
   if (singleItemLoader || isComing) {
     return <AnimatedLoader size="large" color={Colors.primaryColor} loaderStyle={styles.loader} />;
   }
-  const sides = completeness(item, { minimumImages, specSize: brandSpecSize });
+  const sides = completeness(item, { minimumImages, specSize: brandSpecSize, isNewCategory });
   const rows: (ItemButtonEditProps | false | undefined)[] = [
     {
       title: 'photos_videos',
