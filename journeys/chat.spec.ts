@@ -93,11 +93,17 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     await expect(price).toHaveCount(0);
 
     await expect(theirs.getByText(chats('offer_from_buyer'))).toHaveCount(1);
+    // On a small phone and a slow line, the way to the checkout comes in below what can be seen.
+    await mine.setViewportSize({ width: 390, height: 600 });
+    await mine.route(/offers\/\w+$/, async (route) => {
+      await new Promise((wait) => setTimeout(wait, 600));
+      await route.continue();
+    });
     await button(theirs, t('accept')).click();
     await expect(button(theirs, t('accept'))).toHaveCount(0);
 
     const deadline = chats('offer_will_expire', { value: '0D 23H 59M' }).trim();
-    await expect(mine.getByText(deadline)).toBeVisible();
+    await expect(mine.getByText(deadline)).toBeInViewport();
     // The one at the full price is gone.
     await expect(button(mine, t('buy_now'))).toHaveCount(1);
     await button(mine, t('buy_now')).click();

@@ -37,7 +37,7 @@ export function ChatDetailProductCard({ product, isSeller, offerDetailData }: Ch
   const detail = useSelector(productOf);
   const isLoading = useSelector(isBusy);
   const hasFailed = useSelector(hasProductFailed);
-  const currency = useCurrency();
+  const currency = useCurrency(detail?.currency);
   if (isLoading) {
     return (
       <Frame>

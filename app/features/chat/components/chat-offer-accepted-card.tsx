@@ -47,6 +47,6 @@ export function ChatOfferAcceptedCard({ offer: { id, price, productId } }: { off
 }
 
 const styles = StyleSheet.create({
-  row: { ...Mixins.rowCenter, minHeight: 40, minWidth: 220, marginTop: 10 },
+  row: { ...Mixins.rowCenter, minHeight: 40, minWidth: 180, marginTop: 10 },
   button: { width: '48%', height: 40 },
 });

@@ -68,7 +68,7 @@ function Row({
   isTotal = false,
   color,
 }: RowProps): ReactNode {
-  const currency = useCurrency();
+  const currency = useCurrency(useSelector(productOf)?.currency);
   const amount = typeof value === 'number' ? value.toFixed(currency?.digitsAfterDecimal) : value;
   // The minus sign stands where the reader starts.
   const signed = isRTL() ? `${amount} -` : ` -${amount}`;
@@ -140,7 +140,7 @@ export function ChatOfferCardButtons({ offer }: { offer: Offer }) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 8, minWidth: 230 },
+  card: { gap: 8, minWidth: 180 },
   row: { ...Mixins.rowBetween, gap: 12 },
   label: { flexShrink: 1 },
   amount: { flexShrink: 0 },

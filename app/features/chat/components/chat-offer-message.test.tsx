@@ -1,10 +1,12 @@
 import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { afterEach, expect, it, vi } from 'vitest';
+import { PreferenceActions } from '#/core/preference/preference-slice';
 import type { ProductRecord } from '#/core/records';
 import type { Offer } from '#/features/chat/state/chat-records';
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { startApp } from '#/testing/app';
+import { countryRecord } from '#/testing/records';
 import { AcceptedOfferMessage, OfferMessage } from './chat-offer-message';
 import { TalkContext, type Talk } from './talk';
 
@@ -62,6 +64,18 @@ it('lets the seller answer an offer without fee and delivery, while there is tim
   expect(screen.getByText(/1D 1H 29M/)).toBeTruthy();
   await dispatch(SocketActions.setConversationOfferId(null));
   expect(answers()).toEqual([]);
+});
+
+it('writes the amounts in the currency of the item, whatever country the seller has chosen', async () => {
+  const { dispatch } = await show(OfferMessage, { o1: offer });
+  const kuwait = { ...countryRecord('KW'), currency: [{ code: 'KWD', symbol: 'KD', digitsAfterDecimal: 3 }] };
+  const saudi = { ...countryRecord('SA'), currency: [{ code: 'SAR', symbol: 'SR', digitsAfterDecimal: 2 }] };
+  await dispatch(
+    PreferenceActions.countriesSuccess([kuwait, saudi], { country_code: 'SA' }),
+    PreferenceActions.selectedCountry(saudi),
+    SocketActions.chatProductDetailRequestSuccess({ id: 'p1', currency: 'KWD' } as ProductRecord),
+  );
+  expect(screen.getByText('40.000 KD')).toBeTruthy();
 });
 
 it.each<[string, Offer | null, Partial<Talk>]>([

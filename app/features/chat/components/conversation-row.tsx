@@ -33,7 +33,12 @@ export function ConversationRow({ conversation, type, onPress, onDelete }: Conve
   if (typeof party !== 'object' || !party) return null;
   return (
     <View style={styles.frame}>
-      <Pressable role="button" style={styles.row} onPress={onPress} onLongPress={onDelete}>
+      <Pressable
+        role="button"
+        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+        onPress={onPress}
+        onLongPress={onDelete}
+      >
         <Person party={party} unread={unread} />
         <View style={styles.texts}>
           <T
@@ -139,6 +144,7 @@ const Unavailable = ({ onDelete }: { onDelete: () => void }) => (
 const styles = StyleSheet.create({
   frame: { borderBottomWidth: 1, borderColor: Colors.borderListColor },
   row: { ...Mixins.rowStart, gap: 14, minHeight: 94, paddingHorizontal: 16, paddingVertical: 12 },
+  pressed: { backgroundColor: Colors.dropOptionGrey },
   // The ring sets it off from an avatar of the same colour.
   badge: { top: -6, end: -6, borderWidth: 2, borderColor: Colors.background },
   texts: { flex: 1, gap: 3 },

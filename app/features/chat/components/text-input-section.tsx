@@ -107,6 +107,7 @@ export function TextInputSection(props: TextInputSectionProps) {
         visibleFun={offerSheet.toggle}
         makeOffer={offerSheet.createOfferHandler}
         errorMessage={createOfferError}
+        currencyCode={chatProductDetail?.currency}
         originalPrice={chatProductDetail?.discountedPrice || (chatProductDetail?.salePrice ?? 0)}
         data={seller}
       />

@@ -1,9 +1,11 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import type { StoreState } from '#/core/base/selectors';
 import type { Id, UserProfileRecord } from '#/core/records';
 import { ChatDetailActions } from '#/features/chat/state/chat-detail-slice';
 import { sideOf } from '#/features/chat/state/parties';
 import {
+  selectLastOffer,
   selectOfferNews,
   selectOpenConversationId,
   socketStateSelector,
@@ -55,6 +57,11 @@ export function useConversation(conversationId: Id, user: UserProfileRecord) {
   useEffect(() => {
     return hasMessages ? scrollToEnd(afterLoading) : undefined;
   }, [conversationDetail, hasMessages, scrollToEnd]);
+  // An offer comes later than its message, which then grows by the card or the way to the checkout.
+  const lastOffer = useSelector((state: StoreState) => selectLastOffer(state, user.id));
+  useEffect(() => {
+    return lastOffer ? scrollToEnd(afterMessage) : undefined;
+  }, [lastOffer, scrollToEnd]);
 
   const news = useSelector(selectOfferNews);
   const offerId = conversation && (news?.payload?.id ?? conversation.offer_id);

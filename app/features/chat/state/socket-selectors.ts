@@ -1,5 +1,6 @@
 import { createSelector, createStructuredSelector } from 'reselect';
-import { fieldSelector, sliceSelector } from '#/core/base/selectors';
+import { fieldSelector, sliceSelector, type StoreState } from '#/core/base/selectors';
+import type { Id } from '#/core/records';
 import { initialState } from './socket-slice';
 import { merged } from './thread-slice';
 
@@ -47,6 +48,14 @@ export const selectThread = createSelector(
 export const selectOfferNews = createSelector([selectLiveMessages], (live) =>
   live.filter(({ type, payload }) => payload?.id && /^offer(_accepted)?$/.test(type)).at(-1),
 );
+
+const selectOffers = offersDetail();
+
+/** The offer about which the other party has just written, once it has come. The user's own messages don't show it. */
+export function selectLastOffer(state: StoreState, userId: Id) {
+  const last = selectThread(state).at(-1);
+  return last?.user_id === userId ? undefined : selectOffers(state)[last?.payload?.id ?? ''];
+}
 
 export const socketStateSelector = createStructuredSelector({
   socket: selectSocketDetail(),

@@ -157,6 +157,7 @@ function OfferSheet({ product, userId, visible, close }: OfferSheetProps) {
       data={product.seller}
       userData={product.user}
       originalPrice={priceToPay(product)}
+      currencyCode={product.currency}
       errorMessage={createOfferError}
       makeOffer={createOfferHandler}
     />

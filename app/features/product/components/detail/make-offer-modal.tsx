@@ -2,10 +2,10 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useCurrency } from '#/components/amount';
 import { Button, Input, T } from '#/components/basic';
 import { BottomSheet, FormErrorMessage } from '#/components/composite';
 import type { StoreState } from '#/core/base/selectors';
-import preferenceStateSelector from '#/core/preference/preference-selectors';
 import { selectIsCreatingOffer, selectIsMakeOfferLoading } from '#/features/chat/state/socket-selectors';
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { Colors } from '#/theme/colors';
@@ -22,6 +22,7 @@ interface MakeOfferModalProps {
   userData?: Named | null;
   data?: Named | null;
   originalPrice: number;
+  currencyCode?: string;
   /** Gets the price as it was typed, and 0 where nothing was. */
   makeOffer: (price: string | number) => void;
   /** Why the last offer was refused. */
@@ -61,8 +62,16 @@ type OfferProps = Omit<MakeOfferModalProps, 'visible' | 'visibleFun' | 'isChatDe
   isLoading: boolean;
 };
 
-function Offer({ userData, data, originalPrice, makeOffer, errorMessage, isLoading }: OfferProps) {
-  const { selectedCountry } = useSelector(preferenceStateSelector);
+function Offer({
+  userData,
+  data,
+  originalPrice,
+  currencyCode,
+  makeOffer,
+  errorMessage,
+  isLoading,
+}: OfferProps) {
+  const currency = useCurrency(currencyCode);
   const dispatch = useDispatch();
   const store = useStore<StoreState>();
   const [price, setPrice] = useState<string | number>(0);
@@ -86,7 +95,7 @@ function Offer({ userData, data, originalPrice, makeOffer, errorMessage, isLoadi
         <T title="selling_it_for" intlType="chats" />
         <T
           title="money_dynamic"
-          value={selectedCountry.currency?.[0]?.symbol}
+          value={currency?.symbol}
           value2={originalPrice}
           textStyle={Typography.weights.boldU()}
         />
