@@ -13,7 +13,7 @@ const back = (page: Page, t: Texts) => button(page, t('back')).click();
 
 /** Closes the sheet that is open, by a press above it. */
 export async function closeSheet(page: Page) {
-  await page.mouse.click(195, 100);
+  await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
@@ -45,7 +45,7 @@ export async function beginWithdrawal(page: Page, t: Texts, iban: string) {
     await button(page, t('request_withdrawal', wallet)).click();
     await walletText(page, t, 'select_account').click();
     if (!(await account.isVisible())) {
-      await page.mouse.click(195, 100);
+      await page.keyboard.press('Escape');
       await back(page, t);
     }
     await expect(account).toBeVisible({ timeout: 1000 });

@@ -62,6 +62,21 @@ it.each<[string, Partial<BottomSheetProps>, Gesture[]]>([
   expect(screen.getByText('Content')).toBeTruthy();
 });
 
+it('stays open under the second tap of a double one', () => {
+  close.mockClear();
+  render(
+    <CustomModal isVisible closing={close}>
+      <Text>Content</Text>
+    </CustomModal>,
+  );
+  pass(150);
+  gestures.beside();
+  expect(close).not.toHaveBeenCalled();
+  pass(400);
+  gestures.beside();
+  expect(close).toHaveBeenCalledOnce();
+});
+
 it('closes a modal by a swipe in every direction', () => {
   close.mockClear();
   render(

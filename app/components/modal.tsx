@@ -30,6 +30,9 @@ export interface ModalProps {
   children?: ReactNode;
 }
 
+/** Within this time, in milliseconds, a press belongs to the double tap that has opened the modal. */
+const doubleTap = 300;
+
 const everyDirection: readonly SwipeDirection[] = ['down', 'left', 'right', 'up'];
 
 /** Freezes its content while the modal disappears: callers clear the texts together with the flag that shows them. */
@@ -70,6 +73,7 @@ function ModalWindow({
   onGone,
 }: ModalProps & { onGone: () => void }) {
   const [isStill] = useState(prefersLessMotion);
+  const [openedAt] = useState(() => Date.now());
   // A box that fades in stands still meanwhile, or a quick press would miss its button.
   const outside = slides && !isStill ? windowSize.height : 0;
   const [offset] = useState(() => new Animated.ValueXY({ x: 0, y: outside }));
@@ -109,7 +113,9 @@ function ModalWindow({
       label={label}
       avoidKeyboard={avoidKeyboard}
       onBack={onBackButtonPress ?? undefined}
-      onBackdropPress={onBackdropPress ?? undefined}
+      onBackdropPress={() => {
+        if (Date.now() - openedAt > doubleTap) onBackdropPress?.();
+      }}
       backdrop={
         isVisible && <Animated.View style={[styles.shade, { opacity: Animated.multiply(presence, bkO) }]} />
       }
