@@ -96,3 +96,17 @@ test('the categories can be asked for again', async ({ page }) => {
   await button(page, t('try_again')).click();
   await expect(page.getByRole('tab').first()).toBeVisible();
 });
+
+test('the last category can be pressed in a small window', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  const tree = await read<CategoryNodeRecord[]>(page, 'Products/categories/tree?lang=en');
+  const longest = (nodes: CategoryNodeRecord[]) =>
+    nodes.reduce((one, other) => (other.children.length > one.children.length ? other : one));
+  const top = tree.find(({ children }) => children.includes(longest(tree.flatMap((node) => node.children))))!;
+  await openAsGuest(page, 'categories');
+  await page.getByRole('tab', { name: top.data.name, exact: true }).click();
+  await button(page, longest(top.children).data.name).click();
+  const last = button(page, top.children.at(-1)!.data.name);
+  await last.click();
+  await expect(last).toHaveAttribute('aria-expanded', 'true');
+});

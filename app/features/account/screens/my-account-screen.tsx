@@ -74,6 +74,6 @@ function GuestView() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.background },
   // The sell button stands out of the tab bar.
-  menu: { paddingBottom: moderateScale(50) },
+  menu: { paddingBottom: moderateScale(90) },
   ways: { gap: 12, paddingHorizontal: 20, paddingVertical: 24 },
 });

@@ -4,6 +4,7 @@ import { Unfolding } from '#/components/unfolding';
 import { itemsOf } from '#/core/base/items-of';
 import type { CategoryNodeRecord } from '#/core/records';
 import { Colors } from '#/theme/colors';
+import { moderateScale } from '#/theme/scale';
 import { CategorySecondLevel } from './category-second-level';
 import { CategoryTabSection } from './category-tab-section';
 import { CategoryThirdLevel } from './category-third-level';
@@ -22,7 +23,7 @@ export function CategoryTree({ tree }: { tree: CategoryNodeRecord[] }) {
   };
   return (
     <>
-      <View style={styles.strip}>
+      <View style={tree.length > 0 && styles.strip}>
         <ScrollView
           horizontal
           role="tablist"
@@ -40,7 +41,11 @@ export function CategoryTree({ tree }: { tree: CategoryNodeRecord[] }) {
           ))}
         </ScrollView>
       </View>
-      <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.rows}
+      >
         {itemsOf(tree[firstLevelIndex]?.children).map((node, index) => (
           <SecondLevel
             key={node.data.id}
@@ -89,4 +94,6 @@ function SecondLevel({ toggle, ...row }: SecondLevelProps) {
 const styles = StyleSheet.create({
   strip: { borderBottomWidth: 1, borderColor: Colors.borderListColor },
   tabs: { gap: 24, paddingHorizontal: 14 },
+  // The tab bar lies over the foot of the list, and the sell button stands out of it.
+  rows: { paddingBottom: moderateScale(90) },
 });

@@ -9,6 +9,7 @@ import type { MainRoutes } from '#/core/navigation/route-params';
 import { useTranslation } from '#/i18n/use-translation';
 import { PhotoViewer } from '#/platform/photo-viewer';
 import { Colors } from '#/theme/colors';
+import { Mixins } from '#/theme/mixins';
 
 /** Pictures on the whole screen. */
 export default function ImageViewerScreen() {
@@ -46,7 +47,16 @@ export default function ImageViewerScreen() {
 const ground = '#00000080';
 const styles = StyleSheet.create({
   page: { paddingTop: 0, paddingBottom: 0, backgroundColor: Colors.black },
-  counter: { position: 'absolute', top: 20, start: 0, end: 0, alignItems: 'center', pointerEvents: 'none' },
+  // As high as the close button beside it.
+  counter: {
+    ...Mixins.columnCenter,
+    position: 'absolute',
+    top: 13,
+    start: 0,
+    end: 0,
+    height: 44,
+    pointerEvents: 'none',
+  },
   count: { paddingVertical: 4, paddingHorizontal: 12, borderRadius: 14, backgroundColor: ground },
   close: { position: 'absolute', top: 13, end: 13, padding: 7, borderRadius: 22, backgroundColor: ground },
 });

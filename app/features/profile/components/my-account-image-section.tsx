@@ -93,6 +93,7 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderColor: Colors.background,
   },
-  name: { paddingHorizontal: 24, textAlign: 'center' },
+  // Long names break.
+  name: { maxWidth: '100%', paddingHorizontal: 24, textAlign: 'center' },
   edit: { ...Mixins.rowCenter, gap: 6, marginTop: 6 },
 });

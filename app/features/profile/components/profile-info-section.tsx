@@ -64,8 +64,9 @@ export function ProfileInfoSection({ profile, isVisiting, children }: ProfileInf
 
 const styles = StyleSheet.create({
   section: { alignItems: 'center', gap: 16, paddingHorizontal: 20, paddingTop: 8 },
-  names: { alignItems: 'center', gap: 6 },
+  names: { alignItems: 'center', gap: 6, maxWidth: '100%' },
   line: { ...Mixins.rowCenter, gap: 5 },
   mark: { width: 18, height: 18 },
-  text: { textAlign: 'center' },
+  // Long names break.
+  text: { maxWidth: '100%', textAlign: 'center' },
 });

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useCurrency } from '#/components/amount';
+import { Amount } from '#/components/amount';
 import { ProductImageOptimized, T } from '#/components/basic';
 import { useLocalDate } from '#/core/local-date';
 import type { WalletTransaction } from '#/core/records';
@@ -14,7 +14,6 @@ interface WalletHistoryItemProps {
 /** One movement of money. What came in shows the order that it came from. */
 export function WalletHistoryItem({ data, onPress }: WalletHistoryItemProps) {
   const { transactionType, date, narration, amount, currency, order } = data;
-  const { digitsAfterDecimal = 0 } = useCurrency() ?? {};
   const localDate = useLocalDate();
   const isDebit = transactionType === 'debit';
   const isCredit = transactionType === 'credit';
@@ -35,10 +34,10 @@ export function WalletHistoryItem({ data, onPress }: WalletHistoryItemProps) {
         <T isPlain title={narration} size={14} color={quietTextColor} />
       </View>
       <View style={styles.amount}>
-        <T
-          title="money_dynamic"
-          value={(Number(amount) || 0).toFixed(digitsAfterDecimal)}
-          value2={currency}
+        <Amount
+          withCode
+          price={amount}
+          currencyCode={currency}
           textStyle={[Typography.style.standardBold(), { color }]}
         />
         <T title={isDebit ? 'debited' : 'credited'} intlType="wallet" size={14} color={color} />

@@ -23,6 +23,7 @@ export function WalletTransactionDetailModal({
   data,
 }: WalletTransactionDetailModalProps) {
   const { symbol = '', digitsAfterDecimal = 0 } = useCurrency() ?? {};
+  const amount = parseFloat(String(data?.amount));
   return (
     <BottomSheet
       visible={visible}
@@ -36,7 +37,11 @@ export function WalletTransactionDetailModal({
           <Line label="date" value={localDate(data.date).format('{numeric-uk} {time-24}')} isPlain />
           <Line label="currency" value={symbol} isPlain />
           <Line label="transaction_type" value={data.transactionType} />
-          <Line label="amount" value={(Number(data.amount) || 0).toFixed(digitsAfterDecimal)} isPlain />
+          <Line
+            label="amount"
+            value={Number.isNaN(amount) ? '' : amount.toFixed(digitsAfterDecimal)}
+            isPlain
+          />
           {data.withdrawalRequestId && (
             <Line label="status" value={withdrawalStatus(data.withdrawalRequest)} />
           )}

@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
   titleRow: { ...Mixins.rowStart, gap: 8, minHeight: 24 },
   title: { flexShrink: 1 },
   pair: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4 },
-  line: { flexShrink: 1, textTransform: 'capitalize' },
+  line: { flexShrink: 1, maxWidth: '100%', textTransform: 'capitalize' },
   link: { flexShrink: 0, marginStart: 'auto' },
   icons: { gap: 4 },
   icon: { ...Mixins.columnCenter, width: 44, height: 44 },

@@ -1,6 +1,4 @@
-import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import Ionicons from '@expo/vector-icons/Ionicons';
+import { StyleSheet, View } from 'react-native';
 import { useFormState, useWatch } from 'react-hook-form';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button, Switch, T } from '#/components/basic';
@@ -18,10 +16,9 @@ import { AddAddressActions } from '#/features/account/state/add-address-slice';
 import { myAddressesStateSelector } from '#/features/account/state/my-addresses-selectors';
 import { MyAddressActions } from '#/features/account/state/my-addresses-slice';
 import { useTranslation } from '#/i18n/use-translation';
-import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { AddressInput } from './address-input';
-import { AddressMetaModal } from './address-meta-modal';
+import { AreaField } from './area-field';
 import { MapPin } from './map-pin';
 import { useFoundAddress } from './use-found-address';
 
@@ -99,51 +96,6 @@ function DefaultSwitch() {
   );
 }
 
-/** Nobody types an area: it is one of the country's list. */
-function AreaField({ selectArea }: { selectArea: (area: Area) => void }) {
-  const { value, onChange, onBlur } = useField<string | undefined>('area');
-  const { cities, sectionAreas } = useSelector(myAddressesStateSelector);
-  const t = useTranslation('address');
-  const [isOpen, setIsOpen] = useState(false);
-  const close = () => {
-    setIsOpen(false);
-    onBlur();
-  };
-  const handleAreaPick = (area: Area) => {
-    onChange(area.name);
-    selectArea(area);
-    close();
-  };
-  return (
-    <>
-      <Pressable
-        role="button"
-        aria-label={[t('area'), value].filter(Boolean).join(': ')}
-        aria-expanded={isOpen}
-        onPress={() => setIsOpen(true)}
-      >
-        <View aria-hidden style={styles.untouchable}>
-          <AddressInput
-            fieldName="area"
-            editable={false}
-            tabIndex={-1}
-            rightIcon={<Ionicons name="chevron-down" size={20} color={Colors.textColor} />}
-          />
-        </View>
-      </Pressable>
-      <AddressMetaModal
-        title="select_area"
-        searchPlaceholder="search_area"
-        metaData={cities}
-        sectionMetaData={sectionAreas}
-        visible={isOpen}
-        visibleFun={close}
-        selectFunc={handleAreaPick}
-      />
-    </>
-  );
-}
-
 /** Shorter numbers are still being typed. */
 const shortestCivilNumber = 4;
 
@@ -163,7 +115,6 @@ function CivilNumberField() {
 const styles = StyleSheet.create({
   switchRow: { ...Mixins.rowBetween, gap: 12, minHeight: 44, marginBottom: 16 },
   switchLabel: { flexShrink: 1 },
-  untouchable: { pointerEvents: 'none' },
   heading: { marginTop: 16, marginBottom: 24 },
   save: { marginTop: 16 },
 });

@@ -4,6 +4,9 @@ import { useField } from '#/core/validation/use-form';
 import { quietTextColor } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
 
+/** What stands above a line that is filled. */
+export const addressLabel = () => [Typography.weights.normalU(), styles.label];
+
 type AddressInputProps = Omit<Parameters<typeof FormInput>[0], 'label' | 'intlType'>;
 
 /** A line of an address. It goes on saying what it holds once it is filled: a lone "12" could be anything. */
@@ -14,7 +17,7 @@ export function AddressInput({ fieldName, placeholder = fieldName, ...rest }: Ad
       fieldName={fieldName}
       placeholder={placeholder}
       label={value ? placeholder : undefined}
-      labelStyle={[Typography.weights.normalU(), styles.label]}
+      labelStyle={addressLabel()}
       intlType="address"
       {...rest}
     />

@@ -92,7 +92,12 @@ function Report({
         textStyle={[Typography.style.header1(), styles.title]}
       />
       <T title="what_is_the_reason" intlType="product" textStyle={Typography.weights.boldU()} />
-      <T title="this_wont_be_shared_with_them" intlType="product" color={quietTextColor} />
+      <T
+        title="this_wont_be_shared_with_them"
+        intlType="product"
+        color={quietTextColor}
+        textStyle={styles.hint}
+      />
       <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
         <View role="radiogroup">
           {reportProductOptions.map(({ title, value }) => (
@@ -156,6 +161,7 @@ const styles = StyleSheet.create({
   // Makes room for the keyboard.
   body: { flexShrink: 1, height: windowSize.height * 0.8 },
   title: { marginBottom: 20, textAlign: 'center' },
+  hint: { marginTop: 4 },
   heading: { marginTop: 24, marginBottom: 10 },
   comment: { paddingHorizontal: 12, borderWidth: 1, borderColor: Colors.mediumGrey, borderRadius: 5 },
   attachments: { gap: 12, paddingVertical: 12 },
