@@ -85,7 +85,7 @@ test('a spoken word is searched like a typed one', async ({ page }) => {
   const sheet = page.getByRole('dialog', { name: t('what_are_you_looking_for', { ns: 'product' }) });
   await microphone.click();
   await expect(sheet).toBeVisible();
-  await page.mouse.click(195, 60);
+  await page.keyboard.press('Escape');
   await expect(sheet).toHaveCount(0);
 
   await microphone.click();

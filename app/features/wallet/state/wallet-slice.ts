@@ -1,5 +1,6 @@
 import { createActions } from '#/core/base/actions';
-import { createReducer } from '#/core/base/reducer';
+import { createReducer, type Reducer } from '#/core/base/reducer';
+import { PreferenceTypes } from '#/core/preference/preference-slice';
 import type { WalletBalance } from '#/core/records';
 
 export interface WalletState {
@@ -36,7 +37,7 @@ export const { Creators: WalletActions, Types: WalletTypes } = createActions({
   setMessage: (message: string, messageType?: string) => ({ message, messageType }),
 });
 
-export const walletReducer = createReducer(initalState, WalletActions, {
+const change = createReducer(initalState, WalletActions, {
   getUserWalletRequest: () => ({ isLoading: true }),
   getUserWalletRequestSuccess: (_, { data }) => ({
     isLoading: false,
@@ -53,3 +54,7 @@ export const walletReducer = createReducer(initalState, WalletActions, {
   resetMessage: () => ({ message: null, messageType: null }),
   setMessage: (_, { message, messageType }) => ({ message, messageType: messageType ?? null }),
 });
+
+/** Another country shows its own money: the old amount must not stand beside the new currency. */
+export const walletReducer: Reducer<WalletState> = (state, action) =>
+  action.type === PreferenceTypes.SELECTED_COUNTRY ? initalState : change(state, action);

@@ -49,6 +49,8 @@ it('shows the money of the chosen country, and keeps it when the next load fails
     hasFailed: true,
     walletData: [entry('KWD', 10)],
   });
+  await dispatch(PreferenceActions.selectedCountry(countryRecord('SA')));
+  expect(read(walletStateSelector)).toMatchObject({ walletData: [], lastUpdated: null });
 });
 
 const request = WalletWithdrawalActions.createWithdrawalRequest({
