@@ -10,7 +10,8 @@ export async function codeFor(request: APIRequestContext, receiver: string): Pro
 /** Opens a new account. All journeys use the same marketplace, so one that changes an account needs its own. */
 export async function openAccount(request: APIRequestContext) {
   const post = async (path: string, data: object = {}) => (await request.post(`/${path}`, { data })).json();
-  const mobileNumber = `510${10_000 + Math.floor(Math.random() * 90_000)}`;
+  // So many numbers that no two journeys of a run meet on one, which the marketplace would refuse.
+  const mobileNumber = `5${1_000_000 + Math.floor(Math.random() * 9_000_000)}`;
   const password = 'Forgotten1';
   const { token } = await post('captcha/token');
   const number = { countryCode: '965', mobileNumber, reCaptchaToken: token };
