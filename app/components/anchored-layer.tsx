@@ -1,4 +1,4 @@
-import { useState, type ReactNode, type RefObject } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode, type RefObject } from 'react';
 import {
   ScrollView,
   StyleSheet,
@@ -10,7 +10,8 @@ import {
 } from 'react-native';
 import { isRTL } from '#/platform/direction';
 import { Colors } from '#/theme/colors';
-import { OverlayWindow } from './overlay-window';
+import { doubleTap, OverlayWindow } from './overlay-window';
+import { useWindow } from './window-turn';
 
 interface AnchoredLayerProps {
   /** The view next to which the layer opens. */
@@ -56,13 +57,15 @@ function placeAt(anchor: Frame, window: Pick<Frame, 'width' | 'height'>, align: 
 }
 
 /** A popup menu or the list of a dropdown: its rows scroll above the screen, next to what opened them. */
-export function AnchoredLayer({ visible, ...layer }: AnchoredLayerProps) {
+export function AnchoredLayer(props: AnchoredLayerProps) {
   // Each opening draws a new layer, or it would first show where it last was.
-  return visible ? <Layer {...layer} /> : null;
+  const [isDrawn, endWindow] = useWindow(props.visible);
+  return isDrawn && <Layer {...props} onGone={endWindow} />;
 }
 
 function Layer({
   anchor,
+  visible,
   onClose,
   align = 'start',
   role = 'menu',
@@ -70,20 +73,30 @@ function Layer({
   'aria-label': label,
   style,
   children,
-}: Omit<AnchoredLayerProps, 'visible'>) {
+  onGone,
+}: AnchoredLayerProps & { onGone: () => void }) {
   const [place, setPlace] = useState<ViewStyle>();
+  const gone = useEffectEvent(onGone);
+  useEffect(() => {
+    if (visible) return undefined;
+    const end = setTimeout(() => gone(), doubleTap);
+    return () => clearTimeout(end);
+  }, [visible]);
+  const close = visible ? onClose : undefined;
   const settle = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     // `measureInWindow` leaves out Android's status bar, which this window covers.
     anchor.current?.measure((_x, _y, width, height, x, y) =>
       setPlace(placeAt({ x, y, width, height }, layout, align)),
     );
   return (
-    <OverlayWindow label={label} onBack={onClose} onBackdropPress={onClose} onLayout={settle}>
-      <View id={id} role={role} style={[styles.layer, place ?? styles.unplaced, style]}>
-        <ScrollView style={styles.rows} bounces={false} keyboardShouldPersistTaps="handled">
-          {children}
-        </ScrollView>
-      </View>
+    <OverlayWindow label={label} onBack={close} onBackdropPress={close} onLayout={settle}>
+      {visible && (
+        <View id={id} role={role} style={[styles.layer, place ?? styles.unplaced, style]}>
+          <ScrollView style={styles.rows} bounces={false} keyboardShouldPersistTaps="handled">
+            {children}
+          </ScrollView>
+        </View>
+      )}
     </OverlayWindow>
   );
 }

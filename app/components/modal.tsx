@@ -1,11 +1,11 @@
 import { Component, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { Animated, Easing, Platform, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, Easing, Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { prefersLessMotion } from '#/platform/reduced-motion';
 import { windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
-import { OverlayWindow } from './overlay-window';
+import { doubleTap, OverlayWindow } from './overlay-window';
 import { createSwipeAway, type SwipeDirection } from './swipe-away';
-import { useWindowTurn } from './window-turn';
+import { useWindow } from './window-turn';
 
 export interface ModalProps {
   isVisible: boolean;
@@ -30,8 +30,7 @@ export interface ModalProps {
   children?: ReactNode;
 }
 
-/** Within this time, in milliseconds, a press belongs to the double tap that has opened the modal. */
-const doubleTap = 300;
+const motionTime = 400;
 
 const everyDirection: readonly SwipeDirection[] = ['down', 'left', 'right', 'up'];
 
@@ -47,13 +46,8 @@ class Still extends Component<{ still: boolean; children: ReactNode }> {
 
 /** The frame of every overlay. Its content is only drawn while it shows. */
 export function CustomModal(props: ModalProps) {
-  const { isVisible } = props;
-  const [isOpen, setIsOpen] = useState(false);
-  if (isVisible && !isOpen) setIsOpen(true);
-  const hasTurn = useWindowTurn(isOpen);
-  // A modal that waits for another one can be closed before it ever shows.
-  if (isOpen && !isVisible && !hasTurn) setIsOpen(false);
-  return hasTurn && <ModalWindow {...props} onGone={() => setIsOpen(false)} />;
+  const [isDrawn, endWindow] = useWindow(props.isVisible);
+  return isDrawn && <ModalWindow {...props} onGone={endWindow} />;
 }
 
 function ModalWindow({
@@ -94,7 +88,7 @@ function ModalWindow({
       ? { x: x * windowSize.width, y: y * windowSize.height }
       : { x: 0, y: outside };
     const timing = {
-      duration: isStill ? 0 : 400,
+      duration: isStill ? 0 : motionTime,
       easing: Easing.out(Easing.cubic),
       useNativeDriver: Platform.OS !== 'web',
     };
@@ -102,22 +96,29 @@ function ModalWindow({
       Animated.timing(offset, { toValue: isVisible ? { x: 0, y: 0 } : away, ...timing }),
       Animated.timing(presence, { toValue: isVisible ? 1 : 0, ...timing }),
     ]);
-    motion.start(({ finished }) => {
-      if (finished && !isVisible) gone();
-    });
-    return () => motion.stop();
+    motion.start();
+    // The clock takes the window away, not the end of the motion: phones report a motion as unfinished whenever one of
+    // its values is drawn no more, and the sheet would cover the app for good.
+    const end = isVisible ? undefined : setTimeout(() => gone(), isStill ? doubleTap : motionTime);
+    return () => {
+      clearTimeout(end);
+      motion.stop();
+    };
   }, [isStill, isVisible, offset, outside, presence, swipe]);
 
   return (
     <OverlayWindow
       label={label}
       avoidKeyboard={avoidKeyboard}
-      onBack={onBackButtonPress ?? undefined}
+      onBack={isVisible ? (onBackButtonPress ?? undefined) : undefined}
+      // The second half of the tap that has opened or closed the modal doesn't count.
       onBackdropPress={() => {
-        if (Date.now() - openedAt > doubleTap) onBackdropPress?.();
+        if (isVisible && Date.now() - openedAt > doubleTap) onBackdropPress?.();
       }}
       backdrop={
-        isVisible && <Animated.View style={[styles.shade, { opacity: Animated.multiply(presence, bkO) }]} />
+        <View style={[StyleSheet.absoluteFill, !isVisible && styles.hidden]}>
+          <Animated.View style={[styles.shade, { opacity: Animated.multiply(presence, bkO) }]} />
+        </View>
       }
     >
       <Animated.View
@@ -146,6 +147,7 @@ const styles = StyleSheet.create({
     maxWidth: windowSize.width,
     padding: windowSize.width * 0.05,
   },
+  hidden: { opacity: 0 },
   // Without `willChange`, Chromium on a machine without a graphics card darkens the corners of a rounded box twice.
   shade: { ...StyleSheet.absoluteFill, backgroundColor: Colors.black, willChange: 'opacity' } as ViewStyle,
 });

@@ -33,3 +33,16 @@ export function useWindowTurn(isWanted: boolean) {
   }, [isFree, isWanted, turn]);
   return isWanted && (isFree || isFirst);
 }
+
+/**
+ * A window that stays for a moment after it has been closed. It returns whether the window is to be drawn, and what to
+ * call when that moment is over.
+ */
+export function useWindow(isVisible: boolean) {
+  const [isOpen, setIsOpen] = useState(false);
+  if (isVisible && !isOpen) setIsOpen(true);
+  const hasTurn = useWindowTurn(isOpen);
+  // A window that waits for another one can be closed before it ever shows.
+  if (isOpen && !isVisible && !hasTurn) setIsOpen(false);
+  return [hasTurn, () => setIsOpen(false)] as const;
+}
