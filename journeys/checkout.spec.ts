@@ -141,8 +141,8 @@ test('an item that can not be sent to one address can be sent to another', async
   await expect(button(page, t('proceed_to_pay'))).toBeVisible();
 });
 
-test('a guest who opens the link of a checkout is not left waiting', async ({ page }) => {
+test('the link of a checkout leads a guest to the login', async ({ page }) => {
   const { id } = await itemOnSale(page, 0);
-  await openAsGuest(page, `checkout/${id}/offer/12.5`);
-  await expect(page.getByText('Please pull the screen and try again')).toBeVisible();
+  const t = await openAsGuest(page, `checkout/${id}/offer/12.5`);
+  await expect(button(page, t('login'))).toBeVisible();
 });

@@ -159,6 +159,6 @@ for (const language of languages) {
   test(`a link to an order leads a guest to the login (${language})`, async ({ page }) => {
     const t = await openAsGuest(page, 'selling/orders/100243/acceptOrder', language);
     await expect(button(page, t('login'))).toBeVisible();
-    await expect(page.getByText(t('sellers_only', mine))).toBeVisible();
+    await expect(page).toHaveURL(/selling\/list$/);
   });
 }

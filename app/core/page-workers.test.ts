@@ -130,6 +130,21 @@ describe('a paged list', () => {
     }
   });
 
+  it.each([2, undefined])(
+    'goes on behind its last row after a failed reload (page size %s)',
+    async (size) => {
+      const { load, state, offsets } = start(size);
+      await load(Actions.first('me'), page('ab'));
+      await load(Actions.next(), page('cd'));
+      await load(Actions.first('me'), refusal);
+      await load(Actions.first('me'), refusal);
+      expect(state()).toMatchObject({ ...idle, rows: 'abcd' });
+      await load(Actions.next(), page('ef'));
+      expect(state()).toMatchObject({ rows: 'abcdef', isLast: false });
+      expect(offsets).toEqual([0, 2, 0, 0, 4]);
+    },
+  );
+
   it.each([
     ['a refresh', Actions.refresh('me'), { rows: '', isRefreshing: true }],
     ['a new first page', Actions.first('me'), { rows: 'ab', isLoading: true }],

@@ -48,13 +48,16 @@ const routes: Record<keyof MyItemsRoutes, Entry> = {
   EditPickupAddressScreen: { title: 'pickup_address', screen: steps.EditPickUpAddressScreen },
 };
 
-/** A seller's listings, drafts and orders. They lie over the tabs, and guests log in right here. */
+/**
+ * A seller's listings, drafts and orders. They lie over the tabs, and guests log in right here: for them there is no
+ * other page, whatever a link says or was open when their session ended.
+ */
 export default function MyItemsStack() {
   const isSignedIn = Boolean(useSelector(accessTokenOf));
   return (
     <Stack.Navigator initialRouteName="MyItems" screenLayout={screenLayout} screenOptions={flatHeader}>
       {Object.entries(routes).map(([name, { screen, title, info, hasWayBack }]) => {
-        const component = name === 'MyItems' && !isSignedIn ? AuthStack : screen;
+        const component = isSignedIn ? screen : name === 'MyItems' && AuthStack;
         return (
           component && (
             <Stack.Screen

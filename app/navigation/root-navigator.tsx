@@ -13,6 +13,7 @@ import { analytics } from '#/platform/analytics';
 import { sessionRecording } from '#/platform/session-recording';
 import { linking, listenToLinks } from './links';
 import { onboardingScreens } from './onboarding-screens';
+import { pageFor } from './page-visitors';
 import { routeTable, type RouteEntry } from './route-table';
 
 const Stack = createNativeStackNavigator();
@@ -38,6 +39,7 @@ function headerOf({ title, ns, upperCase, back, info, close }: RouteEntry): Nati
 const mainScreens = Object.entries(routeTable as Record<string, RouteEntry>).map(([name, entry]) => ({
   name,
   component: entry.screen,
+  layout: pageFor(entry.who),
   options: headerOf(entry),
 }));
 

@@ -48,7 +48,7 @@ export default function SellStack() {
       {!userProfile && (
         <Stack.Screen name="sellAccountAuth" component={AuthStack} options={{ headerShown: false }} />
       )}
-      {!userProfile?.seller && (
+      {userProfile && !userProfile.seller && (
         <Stack.Screen
           name="FirstTimeSell"
           component={FirstTimeSellScreen}

@@ -6,6 +6,7 @@ import { buildSettings } from './build-settings';
 import { localMarketplace } from './local-marketplace';
 import type { Coordinates, MapViewProps } from './map-props';
 import { position } from './position';
+import { prefersLessMotion } from './reduced-motion';
 
 const tiles = buildSettings.MAP_TILES || `${localMarketplace}tiles/{z}/{x}/{y}.png`;
 const pair = ({ latitude, longitude }: Coordinates): LatLngTuple => [latitude, longitude];
@@ -55,8 +56,10 @@ export default function BrowserMap({
   }, []);
 
   useImperativeHandle(ref, () => ({
-    animateCamera: ({ center, zoom }, { duration }) =>
-      map.current?.flyTo(pair(center), zoom, { duration: duration / 1000 }),
+    animateCamera: ({ center, zoom }, { duration }) => {
+      if (prefersLessMotion()) map.current?.setView(pair(center), zoom, { animate: false });
+      else map.current?.flyTo(pair(center), zoom, { duration: duration / 1000 });
+    },
   }));
 
   return <View ref={box} style={[style, flat]} />;

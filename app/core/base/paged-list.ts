@@ -113,21 +113,30 @@ export function pagedList<State extends object, Item>(own: ListFields<State>, pa
     ) as Partial<State>;
   const offsetOf = (state: State) => read(state, 'offset', 0);
 
+  /** Where paging stands. A page that is under way has moved the offset ahead, and counts only once it is there. */
+  const placeOf = (state: State): Values => ({
+    offset: Math.max(0, offsetOf(state) - (pageSize && read(state, nextLoader, false) ? pageSize : 0)),
+    isLast: read(state, 'isLast', false),
+  });
+  /**
+   * While the first page is asked for again, its rows stay, and so does their place: if the page fails, the list goes
+   * on behind the last of them.
+   */
+  const placeKept = (state: State) => (state as { keptPlace?: Values }).keptPlace;
+  const keepPlace = (keptPlace?: Values) => ({ keptPlace }) as object as Partial<State>;
+  const empty = (values: Values) => ({ ...change({ ...emptied, ...values }), ...keepPlace() });
+
   /** Whether the slice holds, or is loading, the list of this owner. */
   const isOf = (state: State, owner: string | null) => read(state, 'owner', owner) === owner;
 
-  const firstFailed = (_: State, { errorMessage }: Failure) =>
-    change({ ...started, failed: true, error: errorMessage ?? null });
+  const firstFailed = (state: State, { errorMessage }: Failure) => ({
+    ...change({ ...started, ...placeKept(state), failed: true, error: errorMessage ?? null }),
+    ...keepPlace(),
+  });
 
   /** A further page failed. The offset goes back, so that the same page is asked for again. */
-  const nextFailed = (state: State, { errorMessage }: Failure) => {
-    const step = pageSize && read(state, nextLoader, false) ? pageSize : 0;
-    return change({
-      [nextLoader]: false,
-      error: errorMessage ?? null,
-      offset: Math.max(0, offsetOf(state) - step),
-    });
-  };
+  const nextFailed = (state: State, { errorMessage }: Failure) =>
+    change({ [nextLoader]: false, error: errorMessage ?? null, offset: placeOf(state).offset });
 
   /** The next page is asked for. Nothing changes while any page is loading, so that no page is skipped. */
   const next = (state: State) =>
@@ -143,28 +152,34 @@ export function pagedList<State extends object, Item>(own: ListFields<State>, pa
      * there.
      */
     first: (state: State, owner: string | null = null) =>
-      change({ ...(isOf(state, owner) ? restarted : emptied), loading: true, owner }),
+      isOf(state, owner)
+        ? {
+            ...change({ ...restarted, loading: true }),
+            ...keepPlace(placeKept(state) ?? placeOf(state)),
+          }
+        : empty({ loading: true, owner }),
 
     next,
 
     /** The first or a further page is asked for, in a slice that has one action for both. Such a page is `added`. */
-    pageFrom: (state: State, offset = 0) =>
-      offset > 0 ? next(state) : change({ ...emptied, loading: true }),
+    pageFrom: (state: State, offset = 0) => (offset > 0 ? next(state) : empty({ loading: true })),
 
     /** The list is emptied and asked for anew. */
-    refresh: (_: State, owner: string | null = null) => change({ ...emptied, refreshing: true, owner }),
+    refresh: (_: State, owner: string | null = null) => empty({ refreshing: true, owner }),
 
-    filter: (_: State, owner: string | null = null) => change({ ...emptied, filtering: true, owner }),
+    filter: (_: State, owner: string | null = null) => empty({ filtering: true, owner }),
 
-    emptied: () => change(emptied),
+    emptied: () => empty({}),
 
     /** The first page is there. */
-    loaded: (_: State, { data }: Page) =>
-      change({
+    loaded: (_: State, { data }: Page) => ({
+      ...change({
         ...started,
         items: data,
         ...(!pageSize && { offset: data.length, isLast: false }),
       }),
+      ...keepPlace(),
+    }),
 
     /**
      * The next page is there. One without anything new is the end: a server that sends the same page again and again
@@ -189,8 +204,8 @@ export function pagedList<State extends object, Item>(own: ListFields<State>, pa
     nextFailed,
     /** The first or a further page has failed, in a slice that has one action for both. */
     failed: (state: State, failure: Failure) => ({
+      ...(!placeKept(state) && nextFailed(state, failure)),
       ...firstFailed(state, failure),
-      ...nextFailed(state, failure),
     }),
 
     /** The list as the screen of this owner sees it. For every other owner it is empty. */

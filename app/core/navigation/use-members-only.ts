@@ -6,16 +6,17 @@ import { navigateToLogin } from './navigate-to-login';
 
 /**
  * Leads to the login from a page that only a signed-in user has: guests, for whom a link can open it, and a user whose
- * session has ended since.
+ * session has ended since. Pages don't call it: their row of the route table does. Only a page that signs its user out
+ * by itself does, and says until when.
  */
-export function useMembersOnly() {
+export function useMembersOnly(isHeld = true) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const viewerId = useViewerId();
   const hadUser = useRef(false);
   useEffect(() => {
     if (viewerId) hadUser.current = true;
-    if (viewerId || !isFocused) return;
+    if (viewerId || !isFocused || !isHeld) return;
     if (hadUser.current) {
       navigateToLogin();
       return;
@@ -24,5 +25,5 @@ export function useMembersOnly() {
     void storageRead('userId').then((userId) => {
       if (!userId && navigation.isFocused()) navigateToLogin();
     });
-  }, [isFocused, navigation, viewerId]);
+  }, [isFocused, isHeld, navigation, viewerId]);
 }

@@ -6,6 +6,7 @@ import { MessageModal, SuccessModal, VarkoAlert } from '#/components/composite';
 import { isInFront } from '#/core/navigation/in-front';
 import { navigateToTheTop } from '#/core/navigation/navigation-service';
 import { useLeaving } from '#/core/navigation/use-leaving';
+import { useMembersOnly } from '#/core/navigation/use-members-only';
 import { RootScreenActions } from '#/core/session/root-slice';
 import { useSlice } from '#/core/store/use-slice';
 import { CloseAccountConsentSection } from '#/features/account/components/close-account/close-account-consent-section';
@@ -19,8 +20,13 @@ import { quietTextColor } from '#/theme/colors';
 /** Signs out whose account is closed, and says so for a while before the app goes back to its first screen. */
 function useFarewell(isAccountDeleted: boolean) {
   const dispatch = useDispatch();
+  const [isClosed, setIsClosed] = useState(false);
   const [isShown, setIsShown] = useState(false);
-  if (isAccountDeleted && !isShown) setIsShown(true);
+  if (isAccountDeleted && !isClosed) {
+    setIsClosed(true);
+    setIsShown(true);
+  }
+  useMembersOnly(!isClosed);
   useEffect(() => {
     if (!isAccountDeleted) return;
     dispatch(CloseAccountActions.resetCloseAccountData());

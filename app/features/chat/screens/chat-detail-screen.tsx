@@ -6,7 +6,6 @@ import { ScrolledContainer, T } from '#/components/basic';
 import { Spinner } from '#/components/spinner';
 import { useKeyboardShown } from '#/components/use-keyboard-shown';
 import type { MainRoutes } from '#/core/navigation/route-params';
-import { useMembersOnly } from '#/core/navigation/use-members-only';
 import type { Id, UserProfileRecord } from '#/core/records';
 import { selectUserProfile } from '#/core/session/root-selectors';
 import { useSlice } from '#/core/store/use-slice';
@@ -33,7 +32,6 @@ const offerOf = selectOfferDetailData();
 /** A conversation about a product, for its buyer and its seller. */
 export default function ChatDetail() {
   useSlice('chatDetail', chatDetailReducer);
-  useMembersOnly();
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<MainRoutes, 'ChatDetailScreen'>>();
   const user = useSelector(profileOf);

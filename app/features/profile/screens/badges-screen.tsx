@@ -4,7 +4,6 @@ import { ScrolledContainer, T, VarkooDivider } from '#/components/basic';
 import { BadgesHeaderSection } from '#/components/composite';
 import { useLocalDate } from '#/core/local-date';
 import { navigate } from '#/core/navigation/navigation-service';
-import { useMembersOnly } from '#/core/navigation/use-members-only';
 import { selectUserProfile } from '#/core/session/root-selectors';
 import { BadgeCard } from '#/features/profile/components/badge-card';
 import { awardedBadges } from '#/features/profile/components/profile-badge-section';
@@ -16,7 +15,6 @@ const userProfileOf = selectUserProfile();
 
 /** The user's own badges. Only sellers have any. */
 export default function Badges() {
-  useMembersOnly();
   const isSeller = Boolean(useSelector(userProfileOf)?.seller?.id);
   return <ScrolledContainer safeEdgesBottom>{isSeller ? <OwnBadges /> : <FirstListing />}</ScrolledContainer>;
 }

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Container } from '#/components/basic';
 import { ChangeInfoForm } from '#/components/feature';
-import { useMembersOnly } from '#/core/navigation/use-members-only';
 import { Form } from '#/core/validation/form';
 import { useYup } from '#/device/hooks';
 import { EditProfileActions } from '#/features/profile/state/edit-profile-slice';
@@ -11,7 +10,6 @@ const initialValues = { email: '' };
 
 /** Takes a new e-mail address, to which a one-time code then goes. */
 export default function ChangeEmail() {
-  useMembersOnly();
   const dispatch = useDispatch();
   const { emailSchema } = useYup();
   return (

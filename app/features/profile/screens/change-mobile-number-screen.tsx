@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Container } from '#/components/basic';
 import { ChangeInfoForm } from '#/components/feature';
-import { useMembersOnly } from '#/core/navigation/use-members-only';
 import { useYup } from '#/device/hooks';
 import { HumanForm } from '#/features/auth/components/human-form';
 import { EditProfileActions } from '#/features/profile/state/edit-profile-slice';
@@ -11,7 +10,6 @@ const initialValues = { mobileNumber: '' };
 
 /** Takes a new mobile number, to which a one-time code then goes. */
 export default function ChangeMobileNumberScreen() {
-  useMembersOnly();
   const dispatch = useDispatch();
   const { mobileNumberSchema } = useYup();
   return (

@@ -3,7 +3,6 @@ import { useDispatch } from 'react-redux';
 import { ScrolledContainer } from '#/components/basic';
 import { ChangePasswordForm } from '#/components/feature';
 import { useLeaving } from '#/core/navigation/use-leaving';
-import { useMembersOnly } from '#/core/navigation/use-members-only';
 import { useSlice } from '#/core/store/use-slice';
 import { Form } from '#/core/validation/form';
 import { useYup } from '#/device/hooks';
@@ -14,7 +13,6 @@ const initialValues = { currentPassword: '', password: '', passwordConfirmation:
 
 /** Changes the account's password. */
 export default function ChangePassword() {
-  useMembersOnly();
   useSlice('changePassword', changePasswordReducer);
   const dispatch = useDispatch();
   const { changePasswordSchema } = useYup();

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { ScrolledContainer } from '#/components/basic';
 import { EditProfileForm, MyAccountImageSection, ProfileImagePickerModal } from '#/components/feature';
-import { useMembersOnly } from '#/core/navigation/use-members-only';
 import type { UserProfileRecord } from '#/core/records';
 import { selectUserProfile } from '#/core/session/root-selectors';
 import { useSlice } from '#/core/store/use-slice';
@@ -24,7 +23,6 @@ const formValues = (user: UserProfileRecord | null) => ({
 
 /** Changes one's own picture, names and details. */
 export default function EditProfile() {
-  useMembersOnly();
   useSlice('editProfile', editProfileReducer);
   const dispatch = useDispatch();
   const { editProfileSchema } = useYup();

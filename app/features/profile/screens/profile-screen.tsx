@@ -11,7 +11,6 @@ import {
 import { PagedList } from '#/components/paged-list';
 import { useHeaderMenu } from '#/components/use-header-menu';
 import type { MainRoutes } from '#/core/navigation/route-params';
-import { useMembersOnly } from '#/core/navigation/use-members-only';
 import { useSlice } from '#/core/store/use-slice';
 import { AbsentProfile } from '#/features/profile/components/absent-profile';
 import { FollowButton } from '#/features/profile/components/follow-button';
@@ -38,7 +37,6 @@ export default function ProfileScreen() {
   if (page.absence) return <AbsentProfile reason={page.absence} onRetry={page.reload} />;
   return (
     <ScrolledContainer containerStyle={styles.page}>
-      {!isVisiting && <MembersOnly />}
       <PagedList
         list={list}
         endDistance={0.1}
@@ -69,12 +67,6 @@ export default function ProfileScreen() {
       <UserBlockModal {...userSheet} profile={profile} />
     </ScrolledContainer>
   );
-}
-
-/** Guests have no page of their own. */
-function MembersOnly() {
-  useMembersOnly();
-  return null;
 }
 
 const styles = StyleSheet.create({

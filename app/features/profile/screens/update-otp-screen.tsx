@@ -4,14 +4,12 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Container, Loader, T } from '#/components/basic';
 import { OTP } from '#/components/composite';
 import type { MainRoutes } from '#/core/navigation/route-params';
-import { useMembersOnly } from '#/core/navigation/use-members-only';
 import { ResendCode } from '#/features/auth/components/resend-code';
 import { editProfileStateSelector } from '#/features/profile/state/edit-profile-selectors';
 import { EditProfileActions } from '#/features/profile/state/edit-profile-slice';
 
 /** Takes the code that confirms a new e-mail address or mobile number. It goes out once it is complete. */
 export default function UpdateOTPScreen() {
-  useMembersOnly();
   const dispatch = useDispatch();
   const isEmail = useRoute<RouteProp<MainRoutes, 'OTPProfileScreen'>>().params.route === 'email';
   const { newEmail, newMobile, isLoading } = useSelector(editProfileStateSelector);

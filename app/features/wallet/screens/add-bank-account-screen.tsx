@@ -6,7 +6,6 @@ import { MessageModal } from '#/components/composite';
 import { goBackLater } from '#/core/navigation/go-back-later';
 import { useLeaving } from '#/core/navigation/use-leaving';
 import { useCountryCode } from '#/core/preference/use-country-code';
-import { useMembersOnly } from '#/core/navigation/use-members-only';
 import { useSlice } from '#/core/store/use-slice';
 import { Form } from '#/core/validation/form';
 import { useYup } from '#/device/hooks';
@@ -24,7 +23,6 @@ const sent = ['bankName', 'branch', 'accountNumber', 'ibanNumber', 'nameOnAccoun
 /** Adds a bank account, which the marketplace then has to approve. */
 export default function WalletAddBankAccount() {
   useSlice('walletAddBankAccount', walletAddBankAccountReducer);
-  useMembersOnly();
   const dispatch = useDispatch();
   const { walletAccountValidationSchema } = useYup();
   const { bankAccountSchemaServer, message, messageType } = useSelector(walletAddBankAccountStateSelector);

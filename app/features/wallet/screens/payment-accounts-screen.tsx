@@ -7,7 +7,6 @@ import { FailureNote } from '#/components/failure-note';
 import type { StoreState } from '#/core/base/selectors';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { Id } from '#/core/records';
-import { useMembersOnly } from '#/core/navigation/use-members-only';
 import { useSlice } from '#/core/store/use-slice';
 import { WalletBankDetailCard } from '#/features/wallet/components/wallet-bank-detail-card';
 import { walletPaymentAccountsStateSelector } from '#/features/wallet/state/payment-accounts-selectors';
@@ -21,7 +20,6 @@ import { Typography } from '#/theme/typography';
 /** The bank accounts that the wallet can pay out to. */
 export default function WalletPaymentAccounts() {
   useSlice('walletPaymentAccounts', walletPaymentAccountsReducer);
-  useMembersOnly();
   const dispatch = useDispatch();
   const store = useStore<StoreState>();
   const { accountList, isLoading, hasFailed } = useSelector(walletPaymentAccountsStateSelector);

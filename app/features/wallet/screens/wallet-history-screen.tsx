@@ -5,7 +5,6 @@ import { Loader, ScrolledContainer, T, VarkooDivider } from '#/components/basic'
 import { FailureNote } from '#/components/failure-note';
 import type { WalletTransaction } from '#/core/records';
 import { selectUserProfile } from '#/core/session/root-selectors';
-import { useMembersOnly } from '#/core/navigation/use-members-only';
 import { useSlice } from '#/core/store/use-slice';
 import { useKnownBalance } from '#/features/wallet/components/use-known-balance';
 import { WalletBalanceCard } from '#/features/wallet/components/wallet-balance-card';
@@ -21,7 +20,6 @@ const profileOf = selectUserProfile();
 export default function WalletHistory() {
   useSlice('walletHistory', walletHistoryReducer);
   const loadBalance = useKnownBalance();
-  useMembersOnly();
   const dispatch = useDispatch();
   const { walletHistoryData, isLoading, hasFailed } = useSelector(walletHistoryStateSelector);
   const [opened, setOpened] = useState<WalletTransaction | null>(null);

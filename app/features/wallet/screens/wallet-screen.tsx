@@ -5,7 +5,6 @@ import { Button, ScrolledContainer } from '#/components/basic';
 import { FailureNote } from '#/components/failure-note';
 import { RefreshControl } from '#/components/refresh-control';
 import { navigate } from '#/core/navigation/navigation-service';
-import { useMembersOnly } from '#/core/navigation/use-members-only';
 import { useSlice } from '#/core/store/use-slice';
 import { RisingPage } from '#/features/wallet/components/rising-page';
 import { WalletBalanceCard } from '#/features/wallet/components/wallet-balance-card';
@@ -19,7 +18,6 @@ import { minimumWithdrawal, WalletActions, walletReducer } from '#/features/wall
 export default function Wallet() {
   useSlice('KYC', KYCReducer);
   useSlice('wallet', walletReducer);
-  useMembersOnly();
   const dispatch = useDispatch();
   const { walletData, isLoading, hasFailed, lastUpdated } = useSelector(walletStateSelector);
   const load = useCallback(() => {

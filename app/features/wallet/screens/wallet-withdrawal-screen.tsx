@@ -8,7 +8,6 @@ import { FailureNote } from '#/components/failure-note';
 import { ForwardChevron } from '#/components/forward-chevron';
 import { goBackLater } from '#/core/navigation/go-back-later';
 import { navigate } from '#/core/navigation/navigation-service';
-import { useMembersOnly } from '#/core/navigation/use-members-only';
 import { useSlice } from '#/core/store/use-slice';
 import { useKnownBalance } from '#/features/wallet/components/use-known-balance';
 import { WalletBalanceCard } from '#/features/wallet/components/wallet-balance-card';
@@ -29,7 +28,6 @@ import { Typography } from '#/theme/typography';
 export default function WalletWithdrawal() {
   useSlice('walletWithdrawal', walletWithdrawalReducer);
   const loadBalance = useKnownBalance();
-  useMembersOnly();
   const dispatch = useDispatch();
   const { symbol = '' } = useCurrency() ?? {};
   const wallet = useSelector(walletStateSelector);

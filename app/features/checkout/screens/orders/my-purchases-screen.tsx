@@ -7,7 +7,6 @@ import { MyPurchasesProduct } from '#/components/composite';
 import { PagedList } from '#/components/paged-list';
 import { useOpenList } from '#/components/use-open-list';
 import { navigate } from '#/core/navigation/navigation-service';
-import { useMembersOnly } from '#/core/navigation/use-members-only';
 import { useViewerId } from '#/core/session/use-viewer-id';
 import { useSlice } from '#/core/store/use-slice';
 import { PhotoRowsSkeleton } from '#/components/photo-rows-skeleton';
@@ -26,7 +25,6 @@ const Separator = () => <VarkooDivider noMargin />;
 /** What the user has bought. */
 export default function MyPurchasesScreen() {
   useSlice('myPurchases', myPurchasesReducer);
-  useMembersOnly();
   const dispatch = useDispatch();
   const viewerId = useViewerId();
   const { selectedFilterData } = useSelector(orderFilterStateSelector);

@@ -19,7 +19,6 @@ import { useHeaderMenu } from '#/components/use-header-menu';
 import { itemsOf } from '#/core/base/items-of';
 import type { StoreState } from '#/core/base/selectors';
 import type { MainRoutes } from '#/core/navigation/route-params';
-import { useMembersOnly } from '#/core/navigation/use-members-only';
 import type { Id, OrderRecord } from '#/core/records';
 import { useSlice } from '#/core/store/use-slice';
 import { RateSellerButton } from '#/features/checkout/components/orders/rate-seller-button';
@@ -53,7 +52,6 @@ function useOpenOrder(orderId: Id) {
 /** One of the user's purchases: where it is, what it cost, and what can still be done about it. */
 export default function OrderDetailScreen() {
   useSlice('orderDetail', orderDetailReducer);
-  useMembersOnly();
   const dispatch = useDispatch();
   const { orderId } = useRoute<RouteProp<MainRoutes, 'OrderDetail'>>().params;
   const detail = useSelector(orderDetailStateSelector);

@@ -9,7 +9,6 @@ import { SellerFeedbackRatingSection } from '#/components/feature';
 import { adjustEvent } from '#/core/base/constants';
 import { goBackLater } from '#/core/navigation/go-back-later';
 import type { MainRoutes } from '#/core/navigation/route-params';
-import { useMembersOnly } from '#/core/navigation/use-members-only';
 import { useSlice } from '#/core/store/use-slice';
 import { useAdjust } from '#/device/hooks';
 import { sellerFeedbackStateSelector } from '#/features/checkout/state/seller-feedback-selectors';
@@ -22,7 +21,6 @@ import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
 /** The buyer rates the seller of an order, which the screen before hands over and a link only names. */
 export default function SellerFeedbackScreen() {
   useSlice('sellerFeedback', sellerFeedbackReducer);
-  useMembersOnly();
   const dispatch = useDispatch();
   const { data: given, orderId } = useRoute<RouteProp<MainRoutes, 'SellerFeedback'>>().params;
   // A list can hold an order without its item, which the order by itself has.

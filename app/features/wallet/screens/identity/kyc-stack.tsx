@@ -3,7 +3,6 @@ import { useSelector } from 'react-redux';
 import { NavHeaderLeft } from '#/components/basic';
 import { flatHeader, screenLayout } from '#/components/stack-options';
 import type { IdentityRoutes } from '#/core/navigation/route-params';
-import { useMembersOnly } from '#/core/navigation/use-members-only';
 import { useSlice } from '#/core/store/use-slice';
 import { kycStateSelector } from '#/features/wallet/state/kyc-selectors';
 import { KYCReducer } from '#/features/wallet/state/kyc-slice';
@@ -16,7 +15,6 @@ const Stack = createNativeStackNavigator<IdentityRoutes>();
 /** The check of the user's identity. It opens with the status once there is one. */
 export default function KycStack() {
   useSlice('KYC', KYCReducer);
-  useMembersOnly();
   const { KYCRequest } = useSelector(kycStateSelector);
   const hasStatus = Boolean(KYCRequest?.data?.submitted || KYCRequest?.data?.verificationDate);
   return (
