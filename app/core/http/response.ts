@@ -30,6 +30,17 @@ export function serverMessage(response: ApiResponse): string | undefined {
   return typeof message === 'string' && message ? message : undefined;
 }
 
+/**
+ * Whether the server may have done what it was asked, though the call failed: the answer got lost on the way, or a
+ * gateway gave up waiting. Only the server's own words, or a status that blames the caller, rule that out. Whoever sends
+ * the same again might pay twice, so say that nobody knows, and where the user can look.
+ */
+export const mayHaveArrived = (answer: ApiResponse) =>
+  !answer.ok &&
+  answer !== nobodysAnswer &&
+  !serverMessage(answer) &&
+  !(answer.status && answer.status >= 400 && answer.status < 500);
+
 /** Whether the marketplace says that there is no such record, so that trying again is no use. */
 export const isUnknown = (response: ApiResponse) =>
   !response.ok && response.data?.error?.code === 'NOT_FOUND';

@@ -2,7 +2,7 @@ import { put, select } from 'typed-redux-saga';
 import type { Workflow } from '#/core/base/workflows';
 import { explainToForm } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
-import { nobodysAnswer, recordAnswer, serverMessage, type ApiResponse } from '#/core/http/response';
+import { mayHaveArrived, recordWith } from '#/core/http/response';
 import { screenInFront } from '#/core/navigation/in-front';
 import { navigateAbove, navigateReplace } from '#/core/navigation/navigation-service';
 import type { NewOrderRequest } from '#/core/records';
@@ -14,15 +14,6 @@ import { CheckoutActions } from './checkout-slice';
 
 type ProductOrder = ReturnType<typeof CheckoutActions.createNewOrderRequest>;
 type OfferOrder = ReturnType<typeof CheckoutActions.createNewOrderOfferRequest>;
-
-/**
- * Whether nobody knows if the order was made: the connection was lost, or the server broke down. Whoever pressed again
- * might buy twice.
- */
-const isUncertain = (answer: ApiResponse) =>
-  answer !== nobodysAnswer &&
-  !serverMessage(answer) &&
-  !(answer.status && answer.status >= 400 && answer.status < 500);
 
 /** Orders the product, or what an accepted offer was about, and leads the buyer to the payment page. */
 export function* newOrderSaga(action: ProductOrder | OfferOrder): Workflow {
@@ -42,10 +33,10 @@ export function* newOrderSaga(action: ProductOrder | OfferOrder): Workflow {
       useWallet: useWalletBalance,
       ...(selectedCouponCode && { discountCoupon: selectedCouponCode.couponCode }),
     };
-    const answer = recordAnswer(
+    const answer = recordWith('id')(
       yield* ownCall(() => (offer ? newOrderOfferService(body) : newOrderService(body))),
     );
-    if (answer.ok && answer.data.id) {
+    if (answer.ok) {
       const orderId = answer.data.id;
       yield* put(CheckoutActions.createNewOrderRequestSuccess(orderId));
       // The buyer may have left the checkout. Whatever is open then stays below the payment.
@@ -57,7 +48,7 @@ export function* newOrderSaga(action: ProductOrder | OfferOrder): Workflow {
         accessToken,
         ...(offer && { offerPrice: offer.offerPrice }),
       });
-    } else if (isUncertain(answer)) {
+    } else if (mayHaveArrived(answer)) {
       showFlashMessage({
         type: 'warning',
         message: 'order_unconfirmed',

@@ -3,7 +3,7 @@ import { storageRead, storageWrite } from '#/core/base/storage';
 import { attempt, on, ownWatcher, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
-import { serverMessage, type ApiResponse } from '#/core/http/response';
+import { mayHaveArrived, serverMessage, type ApiResponse } from '#/core/http/response';
 import { flowInFront } from '#/core/navigation/in-front';
 import { navigateToPreviousStack } from '#/core/navigation/navigation-service';
 import type { SellerItemRecord } from '#/core/records';
@@ -64,16 +64,10 @@ function* askForReview(): Workflow {
   yield* call(storageWrite, 'rateUsPopUpDate', Date.now());
 }
 
-/**
- * Whether the marketplace may have done what it was asked. Without its own words, only a status that blames the caller
- * rules that out: a gateway answers with a page of its own when the marketplace takes too long.
- */
-const isOpen = ({ status = 0, data }: ApiResponse) => data === undefined && !(status >= 400 && status < 500);
-
 /** Hands the finished draft over to the reviewers, and leaves the flow once they have it. */
 function* submitSellSaga(isStillThere: () => boolean, hasAllMedia: boolean): Workflow {
   const answer = yield* draftCall(submitForApprovalService);
-  if (!answer.ok && isOpen(answer)) {
+  if (mayHaveArrived(answer)) {
     // The answer got lost, not necessarily the call: deleting the draft could delete an item that is under review.
     yield* put(ShippingOptionsActions.submitSellingFormFail(['submission_unanswered']));
     return;
