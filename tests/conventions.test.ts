@@ -43,13 +43,16 @@ const sharedActionTypes = [
   'SET_MESSAGE',
 ];
 
+/** The types of a table of action creators. What else a slice exports has none. */
+const typesOf = (exported: unknown) =>
+  Object.values(Object(exported) as Record<string, { type?: unknown } | null>)
+    .filter((creator) => typeof creator === 'function')
+    .flatMap(({ type }) => (typeof type === 'string' ? [type] : []));
+
 it('has no action type that two slices declare by accident', () => {
   const owners: Record<string, string[]> = {};
   for (const [path, module] of Object.entries(slices)) {
-    const tables = Object.entries(module).filter(([name]) => name.endsWith('Types'));
-    for (const type of new Set(tables.flatMap(([, types]) => Object.keys(types as object)))) {
-      (owners[type] ??= []).push(path);
-    }
+    for (const type of new Set(Object.values(module).flatMap(typesOf))) (owners[type] ??= []).push(path);
   }
   const shared = Object.entries(owners).filter(([, paths]) => paths.length > 1);
   expect(shared.filter(([type]) => !sharedActionTypes.includes(type))).toEqual([]);
