@@ -149,6 +149,9 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
       NSCameraUsageDescription: 'Take photos and videos of your items',
       NSPhotoLibraryUsageDescription: 'Choose photos and videos of your items',
       NSFaceIDUsageDescription: 'Log in with your face',
+      // The Files app shows the invoices that the user has saved.
+      UIFileSharingEnabled: true,
+      LSSupportsOpeningDocumentsInPlace: true,
       LSApplicationQueriesSchemes: ['varko', ...outsideSchemes],
       ...(environment.WEBENGAGE_KEY && { WEGLicenseCode: environment.WEBENGAGE_KEY }),
     },
@@ -175,6 +178,7 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
     ['./native/app-sources.ts', { name: 'Varko_App', marketingLicence: environment.WEBENGAGE_KEY }],
+    './native/gradle-scripts.ts',
     // As Swift packages, Firebase would need dynamic frameworks, which other SDKs don't support.
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     '@react-native-firebase/crashlytics',

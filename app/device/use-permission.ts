@@ -35,8 +35,8 @@ async function isMediaAllowed() {
     (name) => name !== false,
   );
   if (refused.length > 0) showSettingsAlert(refused);
-  // Some phones keep no photo library, which is no reason to refuse.
-  return camera === 'granted' && (photos === 'granted' || photos === 'unavailable');
+  // Some phones keep no photo library, and an iPhone's user may allow some photos only. Neither is a reason to refuse.
+  return camera === 'granted' && photos !== undefined && !isRefused(photos);
 }
 
 /** The chat's permission check. It is no hook; screens know it by this name among the hooks. */

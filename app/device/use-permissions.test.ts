@@ -38,7 +38,7 @@ describe("the chat's check", () => {
   it.each<[string, PermissionState, PermissionState, boolean, string | undefined]>([
     ['both allowed', 'granted', 'granted', true, undefined],
     ['no photo library', 'granted', 'unavailable', true, undefined],
-    ['limited photos', 'granted', 'limited', false, undefined],
+    ['some photos allowed', 'granted', 'limited', true, undefined],
     ['no camera', 'unavailable', 'granted', false, undefined],
     ['a refused camera', 'blocked', 'granted', false, 'Please allow camera permission from setting.'],
     ['both refused', 'denied', 'blocked', false, both],

@@ -23,7 +23,9 @@ export const adNetwork = {
     if (appId) AEMReporterIOS.logAEMEvent(name, value, currency, values);
   },
   purchase(amount: number, currency: string, values?: AdValues) {
-    if (appId) AppEventsLogger.logPurchase(amount, currency, values);
+    // Android's SDK ends the app over anything but a number and a currency of three letters.
+    const isValid = Number.isFinite(amount) && /^[a-z]{3}$/i.test(currency);
+    if (appId && isValid) AppEventsLogger.logPurchase(amount, currency, values);
   },
   /** Names that the network itself gives to common events. */
   standardEvents: {

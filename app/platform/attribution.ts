@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 import { Adjust, AdjustConfig, AdjustEvent } from 'react-native-adjust';
 import { buildSettings } from './build-settings';
+import { permissions } from './permissions';
 import type { Revenue } from './types';
 
 const appToken = buildSettings.ADJUST_KEY;
@@ -16,9 +17,12 @@ export const attribution = {
   /** The answer to Apple's tracking question: 0 not determined, 1 restricted, 2 denied, 3 authorised. */
   requestTracking(answered: (status: number) => void) {
     if (!appToken) return;
-    if (Platform.OS === 'ios') Adjust.requestAppTrackingAuthorization(answered);
     // Android asks nothing of that kind, and the SDK would never answer there.
-    else answered(authorised);
+    if (Platform.OS !== 'ios') return answered(authorised);
+    // The app asks, since the SDK would do so at once, beside other questions. Of a user who has answered, the SDK only
+    // reads the answer.
+    const read = () => Adjust.requestAppTrackingAuthorization(answered);
+    void permissions.requestTracking().then(read, read);
   },
   event(token: string, revenue?: Revenue) {
     if (!appToken || !token) return;

@@ -1,4 +1,5 @@
 import { IosAuthorizationStatus, requestPermissionsAsync } from 'expo-notifications';
+import { sharedQuestion } from './shared-question';
 
 async function ask(): Promise<'granted' | 'denied' | 'blocked'> {
   // Expo asks, since Firebase's own question never shows on Android.
@@ -7,13 +8,8 @@ async function ask(): Promise<'granted' | 'denied' | 'blocked'> {
   return canAskAgain ? 'denied' : 'blocked';
 }
 
-let asked: ReturnType<typeof ask> | undefined;
-
 /**
- * Asks the user, unless they have answered already. Two parts of the app ask during the first start, and share one
- * question: of two at once, Android drops the answer to the first, and whoever waits for it would wait for ever.
+ * Asks the user, unless they have answered already. Two parts of the app ask during the first start: of two questions at
+ * once, Android drops the answer to the first, and whoever waits for it would wait for ever.
  */
-export const requestNotificationPermission = () =>
-  (asked ??= ask().finally(() => {
-    asked = undefined;
-  }));
+export const requestNotificationPermission = sharedQuestion(ask);

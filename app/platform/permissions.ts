@@ -1,4 +1,4 @@
-import { Platform } from 'react-native';
+import { AppState, Platform } from 'react-native';
 import { requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
 import {
   PERMISSIONS,
@@ -9,6 +9,7 @@ import {
   type Permission,
 } from 'react-native-permissions';
 import { requestNotificationPermission } from './notification-permission';
+import { sharedQuestion } from './shared-question';
 import type { PermissionState } from './types';
 
 export type { Permission };
@@ -48,6 +49,17 @@ export const permissionSets: PermissionSets = isIOS
       photos: hasMediaPermissions ? ANDROID.READ_MEDIA_IMAGES : ANDROID.READ_EXTERNAL_STORAGE,
     };
 
+/** Waits until the app is in front, which it isn't while the system shows a question of its own. */
+const inFront = () =>
+  new Promise<void>((resolve) => {
+    if (AppState.currentState === 'active') return resolve();
+    const changes = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      changes.remove();
+      resolve();
+    });
+  });
+
 export const permissions = {
   hasSettings: true,
   /** Reads a permission's state without asking the user. */
@@ -61,12 +73,18 @@ export const permissions = {
   /** Android's permission to show notifications. iOS has none of that name and asks when the app registers for push. */
   requestNotifications: async (): Promise<PermissionState> =>
     isIOS ? 'unavailable' : requestNotificationPermission(),
-  /** The consent to be tracked across apps. Where no consent is needed nothing is asked, and the answer is true. */
-  async requestTracking(): Promise<PermissionState | true> {
+  /**
+   * The consent to be tracked across apps. Where no consent is needed nothing is asked, and the answer is true. An iPhone
+   * that shows another question doesn't ask this one, and says at once that nothing is decided. So it comes after the
+   * question about notifications, with which every first run begins.
+   */
+  requestTracking: sharedQuestion(async (): Promise<PermissionState | true> => {
     if (!isIOS) return true;
+    await requestNotificationPermission().catch(() => undefined);
+    await inFront();
     const { granted, canAskAgain } = await requestTrackingPermissionsAsync();
     return granted ? 'granted' : canAskAgain ? 'denied' : 'blocked';
-  },
+  }),
   /** Opens this app's page of the system settings. */
   openSettings: () => openSettings('application'),
 };
