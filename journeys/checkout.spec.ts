@@ -1,5 +1,6 @@
 import { expect, test, type Page } from '@playwright/test';
 import type { Language, ProductRecord } from '#/core/records';
+import type { Offer } from '#/features/chat/state/chat-records';
 import { openAsGuest } from './guest';
 import { addAddress, openAccount, signIn } from './new-account';
 import { payment } from './order-steps';
@@ -104,13 +105,30 @@ for (const language of languages) {
     await expect(page).toHaveURL(/\/order\//);
     await button(page, t('back')).click();
 
-    // The next payment begins without a result, and can be left.
+    // The next payment begins without a result. Whoever leaves it learns that it may go through all the same.
     await button(page, t('buy_now')).click();
     await button(page, t('proceed_to_pay')).click();
     await expect(payment(page).locator('#due')).toBeVisible();
     await expect(page.getByRole('dialog')).toHaveCount(0);
     await button(page, t('back')).click();
     await expect(button(page, t('buy_now'))).toBeVisible();
+    await expect(page.getByText(p('order_unconfirmed'))).toBeVisible();
+  });
+
+  test(`a slow order asks for its payment wherever the buyer is by then (${language})`, async ({ page }) => {
+    const item = await itemOnSale(page, 7 + turn);
+    const { t, p } = await openCheckout(page, language, item);
+    await page.route('**/api/Orders/new-order?*', async (route) => {
+      await new Promise((wait) => setTimeout(wait, 1500));
+      await route.continue();
+    });
+    await button(page, t('proceed_to_pay')).click();
+    await button(page, t('back')).click();
+    await expect(button(page, t('buy_now'))).toBeVisible();
+    const question = page.getByRole('alertdialog');
+    await expect(question).toContainText(language === 'en' ? item.title : p('order_waits_for_payment'));
+    await question.getByRole('button', { name: p('pay_now') }).click();
+    await expect(payment(page).locator('#due')).toBeVisible();
   });
 
   test(`a lost connection is no reason to pay twice (${language})`, async ({ page }) => {
@@ -139,6 +157,18 @@ test('an item that can not be sent to one address can be sent to another', async
   await button(page, p('change')).click();
   await page.getByRole('button', { name: /Villa/ }).filter(shown).click();
   await expect(button(page, t('proceed_to_pay'))).toBeVisible();
+});
+
+test('a link can not show another item than that of the offer', async ({ page }) => {
+  const buyer = { email: 'buyer@example.com', password: 'Buyer2026' };
+  const { user, headers } = await signIn(page.request, buyer);
+  const answer = await page.request.get(`/api/Users/${user.id}/offers`, { headers });
+  const [offer] = (await answer.json()) as Offer[];
+  const item = await itemOnSale(page, 0);
+  const t = await openAsUser(page, `checkout/${item.id}/${offer.id}/${offer.price}`, buyer);
+  await expect(page.getByText(t('offer_not_payable', { ns: 'product' }))).toBeVisible();
+  await button(page, t('view_item', { ns: 'product' })).click();
+  await expect(page).toHaveURL(new RegExp(`/product/${item.id}`));
 });
 
 test('the link of a checkout leads a guest to the login', async ({ page }) => {

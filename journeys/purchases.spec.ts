@@ -60,20 +60,33 @@ for (const language of languages) {
       await button(page, t('more_options')).click();
       await button(page, t('return_item')).click();
       const submit = button(page, t('submit'));
-      await page.getByRole('radio', { name: t('other', { ns: 'product' }), exact: true }).click();
+      const reason = page.getByRole('radio', { name: t('this_item_is_defective', { ns: 'product' }) });
+      await reason.click();
       await field(page, t('add_more_details_about_your_issue', { ns: 'product' })).fill('Torn & dirty');
 
       await button(page, t('attachments', { ns: 'product' })).click();
-      for (const name of ['deliveryTruck', 'deliveryTruckAr']) {
+      const photos = page.getByRole('button', { name: t('delete'), exact: true });
+      for (let count = 1; count <= 5; count++) {
         const chooser = page.waitForEvent('filechooser');
         await button(page, t('select_from_gallery', { ns: 'product' })).click();
-        await (await chooser).setFiles(`app/assets/images/product/${name}.png`);
+        await (await chooser).setFiles('app/assets/images/product/deliveryTruck.png');
+        await expect(photos).toHaveCount(count);
       }
-      await expect(page.getByRole('button', { name: t('delete'), exact: true })).toHaveCount(2);
-      await page.keyboard.press('Escape');
+      // Five are all there can be. Whoever takes one out isn't asked for another.
+      await photos.first().click();
+      await expect(photos).toHaveCount(4);
+      await expect(page.getByRole('dialog')).toHaveCount(0);
       await expect(submit).toBeDisabled();
+
       await page.getByRole('checkbox').filter(shown).click();
-      await button(page, t('i_agree')).click();
+      const agree = button(page, t('i_agree'));
+      await agree.click({ trial: true });
+      const { x, y, height } = (await agree.boundingBox())!;
+      // The second half of a double tap comes when the form is back, where another reason lies under the finger.
+      await page.mouse.click(x + 20, y + height - 4);
+      await page.waitForTimeout(120);
+      await page.mouse.click(x + 20, y + height - 4);
+      await expect(reason).toBeChecked();
       await submit.click();
 
       await expect(page.getByText(t('request_created_successfully', { ns: 'product' }))).toBeVisible();

@@ -1,5 +1,6 @@
 import { useEffect, type ReactElement } from 'react';
 import { useNavigation } from '@react-navigation/native';
+import { SecondTapShield } from '#/components/second-tap-shield';
 import { screenLayout } from '#/components/stack-options';
 import { storageRead } from '#/core/base/storage';
 import { navigateBack } from '#/core/navigation/navigation-service';
@@ -42,6 +43,7 @@ export const pageFor = (who: Visitors) =>
         {visitor === 'members' && <MembersOnly />}
         {visitor === 'guests' && <GuestsOnly />}
         {screenLayout({ children })}
+        <SecondTapShield />
       </>
     );
   };

@@ -18,5 +18,10 @@ export interface EmbeddedPageProps {
   onMessage?: (text: string) => void;
   /** Hears each time the user gets to another page. */
   onVisit?: (visit: PageVisit) => void;
+  /**
+   * There is no page to see: no connection, a server that broke down, or a phone that needed the memory. Browsers don't
+   * tell, and show a page of their own.
+   */
+  onFail?: () => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -14,7 +14,7 @@ const openOutside: WebViewProps['onOpenWindow'] = ({ nativeEvent: { targetUrl } 
 const fromDisk: WebViewProps = { originWhitelist: ['*'], allowFileAccess: true };
 
 /** A web page inside a screen. */
-export function EmbeddedPage({ address, html, title, onMessage, onVisit, style }: EmbeddedPageProps) {
+export function EmbeddedPage({ address, html, title, onMessage, onVisit, onFail, style }: EmbeddedPageProps) {
   const receive = ({ nativeEvent: { data, url } }: WebViewMessageEvent) => {
     if (siteOf(url) === siteOf(address)) onMessage?.(data);
   };
@@ -26,6 +26,11 @@ export function EmbeddedPage({ address, html, title, onMessage, onVisit, style }
       onOpenWindow={openOutside}
       onMessage={receive}
       onNavigationStateChange={onVisit}
+      // Always there: without it, the package writes the address into the phone's log, and that can name a token.
+      onError={() => onFail?.()}
+      onHttpError={({ nativeEvent: { statusCode } }) => statusCode >= 500 && onFail?.()}
+      onContentProcessDidTerminate={onFail}
+      onRenderProcessGone={onFail}
       style={style}
     />
   );

@@ -3,7 +3,7 @@ import type { RouteName } from './route-params';
 
 const front = () =>
   navigationRef.isReady()
-    ? (navigationRef.getCurrentRoute() as { name: RouteName; key: string } | undefined)
+    ? (navigationRef.getCurrentRoute() as { name: RouteName; key: string; params?: object } | undefined)
     : undefined;
 
 /**
@@ -13,11 +13,12 @@ export const isInFront = (...names: RouteName[]) => names.includes(front()?.name
 
 /**
  * Remembers the screen in front, which has just asked for something. The function that it returns says, when the answer
- * is there, whether the user is still looking at that screen: `if (isStillThere()) navigateBack()`.
+ * is there, whether the user is still looking at that screen: `if (isStillThere()) navigateBack()`. A link can have
+ * brought something else to the same screen, which is then no longer the one that asked.
  */
 export function screenInFront() {
-  const asked = front()?.key;
-  return () => asked !== undefined && front()?.key === asked;
+  const { key, params } = front() ?? {};
+  return () => key !== undefined && front()?.key === key && front()?.params === params;
 }
 
 /**

@@ -64,8 +64,14 @@ export function navigateAbove<Name extends RouteName>(name: Name, ...[params]: P
   if (nearest(name) && !isInFocus(name, params)) navigationRef.dispatch(StackActions.push(name, params));
 }
 
+let lastBack = -Infinity;
+/** How long ago a choice, or the answer to one, has closed its page, in milliseconds. */
+export const sinceBack = () => Date.now() - lastBack;
+
 export function navigateBack() {
-  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+  if (!navigationRef.isReady() || !navigationRef.canGoBack()) return;
+  lastBack = Date.now();
+  navigationRef.goBack();
 }
 
 /** The stacks that lead to the topmost open route of this name, each with the number of screens that hide the way. */

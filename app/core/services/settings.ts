@@ -77,4 +77,5 @@ export const getRateAndFeesService = () => api.get<RatesAndFees>('api/Settings/r
 
 export const ratesAndFeesService = getRateAndFeesService;
 
-export const getPaymentMethodsService = () => api.get<PaymentMethod[]>('api/Settings/payment-methods');
+export const getPaymentMethodsService = () =>
+  api.get<PaymentMethod[]>('api/Settings/payment-methods', languageQuery());

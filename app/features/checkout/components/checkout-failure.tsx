@@ -5,16 +5,27 @@ import { RefreshControl } from '#/components/refresh-control';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 
-/** The checkout could not be loaded. Pulling the page down tries again; the button is for whoever can't pull. */
-export const CheckoutFailure = ({ onRefresh }: { onRefresh: () => void }) => (
+interface CheckoutFailureProps {
+  /** Keys of the namespace "product", or texts. */
+  title: string;
+  hint: string;
+  /** Loads again. Pulling the page down does so too. */
+  onRefresh?: () => void;
+  /** Leads on where loading again is no use. */
+  wayOn?: { title: string; onPress: () => void };
+}
+
+/** Stands in the place of a page on which the buyer could have paid. */
+export const CheckoutFailure = ({ title, hint, onRefresh, wayOn }: CheckoutFailureProps) => (
   <ScrollView
     contentContainerStyle={styles.page}
-    refreshControl={<RefreshControl refreshing={false} onRefresh={onRefresh} />}
+    refreshControl={onRefresh && <RefreshControl refreshing={false} onRefresh={onRefresh} />}
   >
     <MaterialIcons aria-hidden name="cancel" size={60} color={Colors.dangerRed} />
-    <T title="Something went wrong" isPlain size={21} textStyle={styles.text} />
-    <T title="Please pull the screen and try again" isPlain size={18} textStyle={styles.text} />
-    <Button outline title="try_again" buttonStyle={styles.button} onPress={onRefresh} />
+    <T title={title} intlType="product" size={21} textStyle={styles.text} />
+    <T title={hint} intlType="product" size={18} textStyle={styles.text} />
+    {onRefresh && <Button outline title="try_again" buttonStyle={styles.button} onPress={onRefresh} />}
+    {wayOn && <Button outline intlType="product" buttonStyle={styles.button} {...wayOn} />}
   </ScrollView>
 );
 

@@ -2,24 +2,18 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button, T } from '#/components/basic';
 import { adjustEvent } from '#/core/base/constants';
-import type { Id } from '#/core/records';
 import { useAdjust } from '#/device/hooks';
 import { logCheckoutStarted } from '#/features/checkout/state/checkout-events';
 import { checkoutStateSelector } from '#/features/checkout/state/checkout-selectors';
 import { CheckoutActions } from '#/features/checkout/state/checkout-slice';
 import { Colors, quietTextColor } from '#/theme/colors';
 
-interface ProceedToPayProps {
-  /** The accepted offer that is being paid, and its price. */
-  offerId?: Id;
-  offerPrice?: number;
-}
-
 /** The foot of the checkout: the button that makes the order, or why there is none. */
-export function ProceedToPay({ offerId, offerPrice }: ProceedToPayProps) {
+export function ProceedToPay() {
   const dispatch = useDispatch();
   const {
     productDetail: product,
+    offer,
     selectedAddress: address,
     selectedCouponCode: coupon,
     selectedPaymentMethod: method,
@@ -43,18 +37,18 @@ export function ProceedToPay({ offerId, offerPrice }: ProceedToPayProps) {
       method.name === 'KNET' ? adjustEvent.payment_with_knet : adjustEvent.payment_with_credit_card,
     );
     dispatch(
-      offerId
+      offer
         ? CheckoutActions.createNewOrderOfferRequest(
             id,
             shippingMethodId,
-            offerId,
+            offer.id,
             product,
-            offerPrice,
+            offer.price,
             method,
           )
         : CheckoutActions.createNewOrderRequest(id, shippingMethodId, product, method),
     );
-    logCheckoutStarted({ product, offerPrice, address, coupon, method, usesWallet });
+    logCheckoutStarted({ product, offerPrice: offer?.price, address, coupon, method, usesWallet });
   };
 
   if (shippingError !== null) {

@@ -13,6 +13,7 @@ import {
   CheckoutWalletSection,
 } from '#/components/feature';
 import { RefreshControl } from '#/components/refresh-control';
+import { navigateReplace } from '#/core/navigation/navigation-service';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { useLeaving } from '#/core/navigation/use-leaving';
 import type { ProductRecord } from '#/core/records';
@@ -26,7 +27,6 @@ import { useAmounts } from '#/features/checkout/components/use-amounts';
 import { logCheckoutClosed } from '#/features/checkout/state/checkout-events';
 import { checkoutStateSelector } from '#/features/checkout/state/checkout-selectors';
 import { CheckoutActions, checkoutReducer } from '#/features/checkout/state/checkout-slice';
-import { offerPriceOf } from '#/features/checkout/state/price-rules';
 
 /** The buyer chooses how to get and pay for a product, or for what an accepted offer was about. */
 export default function CheckoutScreen() {
@@ -34,18 +34,25 @@ export default function CheckoutScreen() {
   useSlice('myAddresses', myAddressesReducer);
   useSlice('addressMap', addressMapReducer);
   const dispatch = useDispatch();
-  const { productId, offerId, ...given } = useRoute<RouteProp<MainRoutes, 'Checkout'>>().params;
-  const offerPrice = offerId ? offerPriceOf(given.offerPrice) : undefined;
-  const { isLoading, failedMessages, productDetail, rateAndFeesData, selectedAddress, message, messageType } =
-    useSelector(checkoutStateSelector);
+  const { productId, offerId, offerPrice } = useRoute<RouteProp<MainRoutes, 'Checkout'>>().params;
+  const {
+    isLoading,
+    failedMessages,
+    isOfferRefused,
+    productDetail,
+    rateAndFeesData,
+    selectedAddress,
+    message,
+    messageType,
+  } = useSelector(checkoutStateSelector);
 
   // Before the first frame, which would show the checkout before this one.
   useLayoutEffect(() => {
     // Another screen's message can have got into the slice since the last checkout closed.
     dispatch(CheckoutActions.checkoutReset());
-    dispatch(CheckoutActions.checkoutSetup(productId));
+    dispatch(CheckoutActions.checkoutSetup(productId, offerId, offerPrice));
     return () => void dispatch(CheckoutActions.checkoutReset());
-  }, [dispatch, productId]);
+  }, [dispatch, productId, offerId, offerPrice]);
 
   const { shippingMethodId, boxSizeId } = productDetail ?? {};
   useEffect(() => {
@@ -55,7 +62,7 @@ export default function CheckoutScreen() {
 
   useLeaving(() => logCheckoutClosed(productDetail));
 
-  const reload = () => dispatch(CheckoutActions.checkoutSetup(productId));
+  const reload = () => dispatch(CheckoutActions.checkoutSetup(productId, offerId, offerPrice));
   // A checkout that closes empties the fees, so that they are only there once this one has loaded.
   const hasLoaded = rateAndFeesData !== null && failedMessages.length === 0;
   return (
@@ -64,12 +71,21 @@ export default function CheckoutScreen() {
         <Checkout />
       ) : hasLoaded && productDetail ? (
         <>
-          <Sections product={productDetail} offerPrice={offerPrice} reload={reload} />
-          <ProceedToPay offerId={offerId} offerPrice={offerPrice} />
+          <Sections product={productDetail} reload={reload} />
+          <ProceedToPay />
         </>
+      ) : isOfferRefused ? (
+        <CheckoutFailure
+          title="offer_not_payable"
+          hint="offer_not_payable_hint"
+          wayOn={{ title: 'view_item', onPress: () => navigateReplace('ProductDetail', { productId }) }}
+        />
       ) : (
-        // Also for a user whose session has ended meanwhile, which empties the checkout.
-        <CheckoutFailure onRefresh={reload} />
+        <CheckoutFailure
+          title="Something went wrong"
+          hint="Please pull the screen and try again"
+          onRefresh={reload}
+        />
       )}
       {/* The payment page shares its message with this slice, and can lie above this screen. */}
       <MessageModal
@@ -85,13 +101,13 @@ export default function CheckoutScreen() {
 
 interface SectionsProps {
   product: ProductRecord;
-  offerPrice?: number;
   reload: () => void;
 }
 
-function Sections({ product, offerPrice, reload }: SectionsProps) {
+function Sections({ product, reload }: SectionsProps) {
   const dispatch = useDispatch();
-  const { selectedAddress, selectedCouponCode, paymentMethods } = useSelector(checkoutStateSelector);
+  const { offer, selectedAddress, selectedCouponCode, paymentMethods } = useSelector(checkoutStateSelector);
+  const offerPrice = offer?.price;
   const { balance } = useAmounts(product, offerPrice);
   return (
     <ScrollView

@@ -1,26 +1,25 @@
-import { useLayoutEffect } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useRoute, type RouteProp } from '@react-navigation/native';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import { useDispatch, useSelector } from 'react-redux';
 import { Loader, ScrolledContainer } from '#/components/basic';
 import { MessageModal } from '#/components/composite';
-import type { StoreState } from '#/core/base/selectors';
 import { navigateReplace } from '#/core/navigation/navigation-service';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { useLeaving } from '#/core/navigation/use-leaving';
 import { paymentPage } from '#/core/services/products';
 import { useSlice } from '#/core/store/use-slice';
+import { CheckoutFailure } from '#/features/checkout/components/checkout-failure';
 import { logPaymentDone, logPaymentFailed, logPaymentLeft } from '#/features/checkout/state/checkout-events';
 import { resultsOf } from '#/features/checkout/state/payment-outcome';
-import {
-  paymentWebviewRootSelector,
-  paymentWebviewStateSelector,
-} from '#/features/checkout/state/payment-webview-selectors';
+import { paymentWebviewStateSelector } from '#/features/checkout/state/payment-webview-selectors';
 import {
   PaymentWebviewActions,
   paymentResults,
   paymentWebviewReducer,
+  type PaymentResult,
 } from '#/features/checkout/state/payment-webview-slice';
+import { warnOfUnconfirmedOrder } from '#/features/checkout/state/unconfirmed-order';
 import { useTranslation } from '#/i18n/use-translation';
 import { EmbeddedPage } from '#/platform/embedded-page';
 import type { PageVisit } from '#/platform/embedded-page-props';
@@ -30,53 +29,79 @@ import { KeyboardAvoidingView } from '#/platform/keyboard-avoiding-view';
 export default function PaymentWebviewScreen() {
   useSlice('paymentWebview', paymentWebviewReducer);
   const dispatch = useDispatch();
-  const store = useStore<StoreState>();
   const t = useTranslation();
   const { params } = useRoute<RouteProp<MainRoutes, 'PaymentWebview'>>();
   const { orderId, productDetail, selectedPaymentMethod, accessToken } = params;
   const { isLoading, message, messageType } = useSelector(paymentWebviewStateSelector);
+  const isFocused = useIsFocused();
+  const [result, setResult] = useState<PaymentResult | null>(null);
+  const [hasFailed, setHasFailed] = useState(false);
+  /** The page can report again before this screen is drawn anew. */
+  const hasResult = useRef(false);
 
-  // Before the first frame: the result of the last payment would pass for that of this one.
+  const setLoading = (isOn: boolean) => dispatch(PaymentWebviewActions.setPaymentLoading(isOn));
   useLayoutEffect(() => {
-    dispatch(PaymentWebviewActions.resetMessage());
     dispatch(PaymentWebviewActions.setPaymentLoading(true));
-    return () => void dispatch(PaymentWebviewActions.resetMessage());
+    // The screen below can be that of another payment.
+    return () => void dispatch(PaymentWebviewActions.setPaymentLoading(false));
   }, [dispatch]);
 
+  // Every checkout and payment page shows this message. One that is open above would take the result for its own.
+  useLayoutEffect(() => {
+    if (!isFocused || !result) return;
+    dispatch(PaymentWebviewActions.setMessage(result, paymentResults[result]));
+    return () => void dispatch(PaymentWebviewActions.resetMessage());
+  }, [dispatch, isFocused, result]);
+
   useLeaving(() => {
-    if (!message) logPaymentLeft(productDetail);
+    if (hasResult.current) return;
+    logPaymentLeft(productDetail);
+    // The bank may be about to take the money.
+    warnOfUnconfirmedOrder();
   });
 
   const handleNavigationStateChange = (visit: PageVisit) => {
-    // The page can report again before this screen is drawn anew, so the store is asked.
-    const current = paymentWebviewRootSelector(store.getState());
-    if (visit.loading !== current.isLoading) dispatch(PaymentWebviewActions.setPaymentLoading(visit.loading));
-    if (current.message) return;
-    for (const result of resultsOf(visit)) {
-      dispatch(PaymentWebviewActions.setMessage(result, paymentResults[result]));
-      const log = result === 'payment_failed' ? logPaymentFailed : logPaymentDone;
+    setLoading(visit.loading);
+    if (hasResult.current) return;
+    for (const found of resultsOf(visit)) {
+      hasResult.current = true;
+      setResult(found);
+      const log = found === 'payment_failed' ? logPaymentFailed : logPaymentDone;
       log(params);
     }
   };
-  const showOrder = () => {
-    navigateReplace('OrderDetail', { orderId });
-    dispatch(PaymentWebviewActions.resetMessage());
+  const loadAgain = () => {
+    setHasFailed(false);
+    setLoading(true);
   };
 
   return (
     <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
       <KeyboardAvoidingView style={styles.page}>
-        <EmbeddedPage
-          title={t('payment')}
-          address={paymentPage(orderId, selectedPaymentMethod.id, accessToken)}
-          onVisit={handleNavigationStateChange}
-        />
+        {hasFailed ? (
+          // Nothing else leads back to this payment.
+          <CheckoutFailure
+            title="payment_page_failed"
+            hint="payment_page_failed_hint"
+            onRefresh={loadAgain}
+          />
+        ) : (
+          <EmbeddedPage
+            title={t('payment')}
+            address={paymentPage(orderId, selectedPaymentMethod.id, accessToken)}
+            onVisit={handleNavigationStateChange}
+            onFail={() => {
+              setHasFailed(true);
+              setLoading(false);
+            }}
+          />
+        )}
       </KeyboardAvoidingView>
       <Loader isVisible={isLoading} />
       {/* Closing it replaces the screen in front, which can be another one by then. */}
       <MessageModal
         visible={message !== null}
-        visibleFun={showOrder}
+        visibleFun={() => navigateReplace('OrderDetail', { orderId })}
         message={message}
         intlType="product"
         type={messageType}

@@ -11,6 +11,7 @@ export const checkoutStateSelector = createStructuredSelector(
     paymentLoading: 'paymentLoading',
     isOrdering: 'isOrdering',
     productDetail: 'productDetail',
+    offer: 'offer',
     selectedAddress: 'selectedAddress',
     selectedCouponCode: 'selectedCouponCode',
     selectedDeliverySlot: 'selectedDeliverySlot',
@@ -28,5 +29,6 @@ export const checkoutStateSelector = createStructuredSelector(
     shippingFee: 'shippingFee',
     shippingError: 'shippingError',
     failedMessages: 'failedMessages',
+    isOfferRefused: 'isOfferRefused',
   }),
 );

@@ -11,6 +11,12 @@ import type {
   WalletBalance,
 } from '#/core/records';
 
+/** An accepted offer, as the marketplace keeps it. */
+export interface OfferToPay {
+  id: Id;
+  price: number;
+}
+
 export interface CheckoutState {
   isLoading: boolean;
   shippingPriceLoader: boolean;
@@ -21,6 +27,8 @@ export interface CheckoutState {
    */
   isOrdering: boolean;
   productDetail: ProductRecord | null;
+  /** What is paid in place of the product's price. */
+  offer: OfferToPay | null;
   selectedAddress: AddressRecord | null;
   selectedCouponCode: Coupon | null;
   selectedDeliverySlot: DeliverySlot | null;
@@ -42,11 +50,14 @@ export interface CheckoutState {
   shippingError: string | null;
   /** What the server said to each request of the set-up that failed. Not empty means that the set-up has failed. */
   failedMessages: (string | undefined)[];
+  /** The buyer has no such offer to pay, and loading again is no use. */
+  isOfferRefused: boolean;
 }
 
 /** What goes when the checkout closes. */
 const choices = {
   paymentLoading: false,
+  offer: null,
   selectedAddress: null,
   selectedCouponCode: null,
   selectedDeliverySlot: null,
@@ -72,11 +83,16 @@ export const initalState: CheckoutState = {
   productDetail: null,
   messageType: null,
   failedMessages: [],
+  isOfferRefused: false,
 };
 
 export const { Creators: CheckoutActions, Types: CheckoutTypes } = createActions({
-  /** Loads everything that the checkout of a product shows. */
-  checkoutSetup: (productId: Id) => ({ productId }),
+  /** Loads everything that the checkout of a product shows, or that of an offer. The price is what a link claims. */
+  checkoutSetup: (productId: Id, offerId?: Id, offerPrice?: number | string) => ({
+    productId,
+    offerId,
+    offerPrice,
+  }),
   checkoutSetupComplete: (
     product: ProductRecord,
     deliverySlots: DeliverySlot[],
@@ -84,8 +100,12 @@ export const { Creators: CheckoutActions, Types: CheckoutTypes } = createActions
     fees: RatesAndFees,
     paymentMethods: PaymentMethod[],
     selectedAddress: AddressRecord | null,
-  ) => ({ product, deliverySlots, walletData, fees, paymentMethods, selectedAddress }),
-  checkoutSetupFailed: (errorMessages: (string | undefined)[]) => ({ errorMessages }),
+    offer: OfferToPay | null = null,
+  ) => ({ product, deliverySlots, walletData, fees, paymentMethods, selectedAddress, offer }),
+  checkoutSetupFailed: (errorMessages: (string | undefined)[], isOfferRefused = false) => ({
+    errorMessages,
+    isOfferRefused,
+  }),
   checkoutReset: () => ({}),
 
   // Single parts of the set-up
@@ -145,7 +165,7 @@ export const { Creators: CheckoutActions, Types: CheckoutTypes } = createActions
   checkoutReducerRequestFail: (message?: string, showMessage?: boolean) => ({ message, showMessage }),
 });
 
-const setUp = () => ({ isLoading: true, failedMessages: [] });
+const setUp = () => ({ isLoading: true, failedMessages: [], isOfferRefused: false });
 const ordering = () => ({ paymentLoading: true, isOrdering: true });
 const ordered = (_: CheckoutState, { orderId }: { orderId: Id }) => ({
   paymentLoading: false,
@@ -157,7 +177,7 @@ export const checkoutReducer = createReducer(initalState, CheckoutActions, {
   checkoutSetup: setUp,
   checkoutSetupComplete: (
     _,
-    { product, deliverySlots, walletData, fees, paymentMethods, selectedAddress },
+    { product, deliverySlots, walletData, fees, paymentMethods, selectedAddress, offer },
   ) => ({
     isLoading: false,
     productDetail: product,
@@ -166,8 +186,13 @@ export const checkoutReducer = createReducer(initalState, CheckoutActions, {
     rateAndFeesData: fees,
     paymentMethods,
     selectedAddress,
+    offer,
   }),
-  checkoutSetupFailed: (_, { errorMessages }) => ({ isLoading: false, failedMessages: errorMessages }),
+  checkoutSetupFailed: (_, { errorMessages, isOfferRefused }) => ({
+    isLoading: false,
+    failedMessages: errorMessages,
+    isOfferRefused,
+  }),
   checkoutReset: () => choices,
 
   setCheckoutProductDetail: (_, { data }) => ({ productDetail: data }),

@@ -4,19 +4,22 @@ import { navigateAbove, navigateReplace } from '#/core/navigation/navigation-ser
 import { PreferenceActions } from '#/core/preference/preference-slice';
 import type { AddressRecord, PaymentMethod, ProductRecord } from '#/core/records';
 import { RootScreenActions } from '#/core/session/root-slice';
+import { i18n } from '#/i18n/i18n';
+import { showAlert } from '#/platform/alert';
 import { startApp } from '#/testing/app';
 import { countryRecord } from '#/testing/records';
 import { later, refusal, settled, type Answer } from '#/testing/server';
 import { checkoutStateSelector } from './checkout-selectors';
 import { CheckoutActions, checkoutReducer } from './checkout-slice';
 
-const front = vi.hoisted(() => ({ name: 'Checkout', key: '' }));
+vi.mock('#/platform/alert', () => ({ showAlert: vi.fn() }));
+const front = vi.hoisted(() => ({ name: 'Checkout', key: '', params: undefined as object | undefined }));
 vi.mock('#/core/navigation/navigation-service', () => ({
   navigateReplace: vi.fn(),
   navigateAbove: vi.fn(),
   navigationRef: { isReady: () => true, getCurrentRoute: () => ({ ...front }) },
 }));
-beforeEach(() => void Object.assign(front, { name: 'Checkout', key: 'checkout' }));
+beforeEach(() => void Object.assign(front, { name: 'Checkout', key: 'checkout', params: undefined }));
 afterEach(() => {
   vi.clearAllMocks();
   for (const { id } of flashMessages.all()) flashMessages.remove(id);
@@ -81,6 +84,38 @@ it('loads what the checkout shows, for the default address and the money of the 
     walletData: [{ currency: 'KWD', amount: 10 }],
     paymentMethods: [knet],
   });
+});
+
+it('asks for the names of item and payment methods in the language of the buyer', async () => {
+  const asked: (string | null)[] = [];
+  const named = (answer: unknown) => (request: { query: URLSearchParams }) => {
+    asked.push(request.query.get('lang'));
+    return answer;
+  };
+  const { dispatch } = await start({
+    'GET api/Products/lamp': named(lamp),
+    'GET api/Settings/payment-methods': named([knet]),
+  });
+  await i18n.changeLanguage('ar');
+  await dispatch(setUp);
+  await i18n.changeLanguage('en');
+  expect(asked).toEqual(['ar', 'ar']);
+});
+
+const offer = { id: 'o7', price: 40, productId: 'lamp', status: 'accepted' };
+it.each<[string, string | undefined, Answer, object]>([
+  ['its own price', '40.000', offer, { offer, failedMessages: [] }],
+  ['no price', undefined, offer, { offer, failedMessages: [] }],
+  ['another price', '5', offer, { offer: null, isOfferRefused: true }],
+  ['another product', '40', { ...offer, productId: 'phone' }, { offer: null, isOfferRefused: true }],
+  ['an offer that waits for its seller', '40', { ...offer, status: 'active' }, { isOfferRefused: true }],
+  ['an offer of somebody else', '40', refusal(404), { offer: null, isOfferRefused: true }],
+  ['a server that broke down', '40', refusal(500), { offer: null, isOfferRefused: false }],
+])('believes the marketplace about an offer, and not a link with %s', async (_, price, answer, outcome) => {
+  const { dispatch, state } = await start({ 'GET api/Users/u/offers/o7': answer });
+  await dispatch(CheckoutActions.checkoutSetup('lamp', 'o7', price));
+  expect(state()).toMatchObject({ isLoading: false, ...outcome });
+  expect(state().failedMessages.length > 0).toBe(state().offer === null);
 });
 
 it.each([
@@ -174,14 +209,22 @@ it('makes one order however often the button is pressed, and whatever else fails
   expect(navigateReplace).toHaveBeenCalledTimes(1);
 });
 
-it('opens the payment page above whatever the buyer has opened since', async () => {
+it.each([
+  ['has opened another page', { name: 'ProductDetail', key: 'product' }],
+  ['has followed a link to the checkout of another item', { params: { productId: 'chair' } }],
+])('asks a buyer who %s before it opens the payment page', async (_, now) => {
   const order = later<object>();
-  const { dispatch } = await start({ [newOrder]: order.wait });
+  const { dispatch, state } = await start({ [newOrder]: order.wait });
   await dispatch(...atCheckout, pay);
-  Object.assign(front, { name: 'ProductDetail', key: 'product' });
+  Object.assign(front, now);
   order.answer({ id: 'order1' });
   await settled();
-  expect(navigateReplace).not.toHaveBeenCalled();
+  expect([...vi.mocked(navigateReplace).mock.calls, ...vi.mocked(navigateAbove).mock.calls]).toEqual([]);
+  // The next order doesn't wait for the answer.
+  expect(state().isOrdering).toBe(false);
+  const [, question, answers] = vi.mocked(showAlert).mock.lastCall!;
+  expect(question).toContain('Lamp');
+  answers.at(-1)?.onPress?.();
   expect(vi.mocked(navigateAbove).mock.calls).toMatchObject([['PaymentWebview', { orderId: 'order1' }]]);
 });
 

@@ -7,6 +7,7 @@ import { errorText } from '#/core/error-text';
 import { listAnswer, recordAnswer, recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
 import type { AddressRecord, WalletBalance } from '#/core/records';
 import { getAllAddressesService } from '#/core/services/addresses';
+import { languageQuery } from '#/core/services/list-query';
 import { getDeliverySlotsService, getProductDetailService } from '#/core/services/products';
 import {
   getPaymentMethodsService,
@@ -15,9 +16,12 @@ import {
 } from '#/core/services/settings';
 import { getUserWalletService } from '#/core/services/users';
 import { ownCall } from '#/core/session/own-call';
+import { getOfferDetailService } from '#/features/chat/state/chat-services';
 import { inChosenCurrency } from '#/features/wallet/state/chosen-currency';
-import { CheckoutActions, CheckoutTypes } from './checkout-slice';
+import { CheckoutActions, CheckoutTypes, type OfferToPay } from './checkout-slice';
 import { newOrderSaga } from './new-order';
+import { isNotTheirs } from './own-order';
+import { offerPriceOf } from './price-rules';
 
 const fail = (error: unknown) => CheckoutActions.checkoutReducerRequestFail(errorText(error));
 
@@ -33,18 +37,42 @@ function* ownWallet(): Workflow<ApiResponse<WalletBalance[]>> {
   return yield* inChosenCurrency(yield* ownCall(getUserWalletService));
 }
 
-function* checkoutSetupSaga({ productId }: ReturnType<typeof CheckoutActions.checkoutSetup>): Workflow {
-  const { country } = yield* audience();
-  const { product, slots, wallet, fees, methods, addresses } = yield* all({
+type SetUp = ReturnType<typeof CheckoutActions.checkoutSetup>;
+
+/**
+ * The accepted offer that the buyer is about to pay, if there is one. The order names only the offer, and anybody can
+ * write a link: one that claims another product or price counts as an offer that the buyer doesn't have.
+ */
+function* offerOf({ productId, offerId, offerPrice }: SetUp): Workflow<ApiResponse<OfferToPay | null>> {
+  if (!offerId) return { ok: true, status: 200, data: null };
+  const answer = recordWith(
+    'id',
+    'price',
+  )(yield* ownCall((userId) => getOfferDetailService(userId, offerId)));
+  if (!answer.ok) return answer;
+  const { data: offer } = answer;
+  const fits =
+    offer.status === 'accepted' &&
+    offer.productId === productId &&
+    offer.price === (offerPriceOf(offerPrice) ?? offer.price);
+  return fits ? answer : { ok: false, status: 404 };
+}
+
+function* checkoutSetupSaga(action: SetUp): Workflow {
+  const query = yield* audience();
+  const { product, slots, wallet, fees, methods, addresses, offer } = yield* all({
     // Nobody is asked to pay for something whose price is unknown.
-    product: call(async () => recordWith('id', 'salePrice')(await getProductDetailService(productId))),
-    slots: call(getDeliverySlotsService, { country }),
+    product: call(async () =>
+      recordWith('id', 'salePrice')(await getProductDetailService(action.productId, languageQuery())),
+    ),
+    slots: call(getDeliverySlotsService, query),
     wallet: call(ownWallet),
     fees: call(async () => recordAnswer(await getRateAndFeesService())),
     methods: call(async () => listAnswer(await getPaymentMethodsService())),
     addresses: call(savedAddresses),
+    offer: call(offerOf, action),
   });
-  if (product.ok && slots.ok && wallet.ok && fees.ok && methods.ok && addresses.ok) {
+  if (product.ok && slots.ok && wallet.ok && fees.ok && methods.ok && addresses.ok && offer.ok) {
     yield* put(
       CheckoutActions.checkoutSetupComplete(
         product.data,
@@ -53,12 +81,13 @@ function* checkoutSetupSaga({ productId }: ReturnType<typeof CheckoutActions.che
         fees.data,
         methods.data,
         defaultAddress(addresses.data),
+        offer.data,
       ),
     );
     return;
   }
-  const answers: ApiResponse[] = [product, slots, wallet, fees, methods, addresses];
-  yield* put(CheckoutActions.checkoutSetupFailed(answers.filter(({ ok }) => !ok).map(serverMessage)));
+  const failed = [product, slots, wallet, fees, methods, addresses, offer].filter(({ ok }) => !ok);
+  yield* put(CheckoutActions.checkoutSetupFailed(failed.map(serverMessage), isNotTheirs(offer)));
 }
 
 /** The buyer has added an address. */
@@ -129,7 +158,7 @@ const watchCheckout = ownWatcher(
   whileOpen(on(CheckoutActions.getShippingPriceRequest, checkoutShippingPriceSaga, fail)),
   load(
     CheckoutActions.checkoutProductDetailRequest,
-    ({ productId }) => call(getProductDetailService, productId),
+    ({ productId }) => call(getProductDetailService, productId, languageQuery()),
     CheckoutActions.checkoutProductDetailRequestSuccess,
   ),
   whileOpen(

@@ -1,19 +1,34 @@
 import { put, select } from 'typed-redux-saga';
 import type { Workflow } from '#/core/base/workflows';
 import { explainToForm } from '#/core/explain-failure';
-import { showFlashMessage } from '#/core/flash-messages';
 import { mayHaveArrived, recordWith } from '#/core/http/response';
 import { screenInFront } from '#/core/navigation/in-front';
 import { navigateAbove, navigateReplace } from '#/core/navigation/navigation-service';
+import type { MainRoutes } from '#/core/navigation/route-params';
 import type { NewOrderRequest } from '#/core/records';
 import { newOrderOfferService, newOrderService } from '#/core/services/products';
 import { ownCall } from '#/core/session/own-call';
 import { selectAccessToken } from '#/core/session/root-selectors';
+import { i18n } from '#/i18n/i18n';
+import { showAlert } from '#/platform/alert';
 import { checkoutStateSelector } from './checkout-selectors';
 import { CheckoutActions } from './checkout-slice';
+import { warnOfUnconfirmedOrder } from './unconfirmed-order';
 
 type ProductOrder = ReturnType<typeof CheckoutActions.createNewOrderRequest>;
 type OfferOrder = ReturnType<typeof CheckoutActions.createNewOrderOfferRequest>;
+
+/**
+ * Asks a buyer who has left the checkout, and may be buying something else by now. Whatever is open stays below the
+ * payment. It must be a question and not a mere message, since nothing else leads to this payment.
+ */
+function offerPayment(payment: MainRoutes['PaymentWebview']) {
+  const text = (key: string) => i18n.t(key, { ns: 'product', value: payment.productDetail.title });
+  showAlert(text('order_waits_for_payment'), text('order_waits_for_payment_hint'), [
+    { text: text('dont_pay'), style: 'cancel' },
+    { text: text('pay_now'), onPress: () => navigateAbove('PaymentWebview', payment) },
+  ]);
+}
 
 /** Orders the product, or what an accepted offer was about, and leads the buyer to the payment page. */
 export function* newOrderSaga(action: ProductOrder | OfferOrder): Workflow {
@@ -39,23 +54,17 @@ export function* newOrderSaga(action: ProductOrder | OfferOrder): Workflow {
     if (answer.ok) {
       const orderId = answer.data.id;
       yield* put(CheckoutActions.createNewOrderRequestSuccess(orderId));
-      // The buyer may have left the checkout. Whatever is open then stays below the payment.
-      const openPayment = isStillThere() ? navigateReplace : navigateAbove;
-      openPayment('PaymentWebview', {
+      const payment = {
         orderId,
         productDetail: action.product,
         selectedPaymentMethod: action.paymentMethod,
         accessToken,
         ...(offer && { offerPrice: offer.offerPrice }),
-      });
+      };
+      if (isStillThere()) navigateReplace('PaymentWebview', payment);
+      else offerPayment(payment);
     } else if (mayHaveArrived(answer)) {
-      showFlashMessage({
-        type: 'warning',
-        message: 'order_unconfirmed',
-        description: 'order_unconfirmed_hint',
-        ns: 'product',
-        autoHide: false,
-      });
+      warnOfUnconfirmedOrder();
     } else {
       const isShown = isStillThere();
       yield* put(CheckoutActions.checkoutReducerRequestFail(explainToForm(answer, isShown), isShown));

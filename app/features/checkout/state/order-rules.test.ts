@@ -64,6 +64,8 @@ it('finds the last payment of each kind', () => {
   const knet = (amount: number) => ({ amount, paymentMethod: { name: 'KNET' } });
   const { gateway, wallet: fromWallet } = checkPaymentTypeUsed([wallet(1), knet(2), wallet(3), knet(4)]);
   expect([gateway?.amount, fromWallet?.amount]).toEqual([4, 3]);
+  const other = { amount: 5, paymentMethod: { name: 'Apple Pay' } };
+  expect(checkPaymentTypeUsed([wallet(1), other]).gateway).toBe(other);
   expect(checkPaymentTypeUsed(undefined)).toEqual({ gateway: undefined, wallet: undefined });
 });
 

@@ -2,7 +2,8 @@ import { itemsOf } from '#/core/base/items-of';
 import type { OrderRecord, OrderStatus } from '#/core/records';
 
 const labels: Partial<Record<OrderStatus, string>> = {
-  unpaid: 'order_failed',
+  // The bank can still be at it, or has refused, or the buyer has given up: the marketplace doesn't tell which.
+  unpaid: 'payment_unconfirmed',
   paid: 'order_placed',
   rejected: 'order_rejected',
   accepted: 'order_accepted',

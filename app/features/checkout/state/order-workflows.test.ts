@@ -101,7 +101,9 @@ describe('an order', () => {
       'GET api/Users/u1/orders/a': order('a'),
       'GET api/Users/u1/orders/b': late.wait,
     });
-    await app.dispatch(orderDetailRequest('a'), orderDetailRequest('b'));
+    await app.dispatch(orderDetailRequest('a'));
+    expect(app.detail().orderData?.id).toBe('a');
+    await app.dispatch(orderDetailRequest('b'));
     expect(app.detail()).toMatchObject({ orderId: 'b', orderData: null, isLoading: true });
     await app.dispatch(orderDetailRequest('a'));
     late.answer(order('b'));

@@ -2,13 +2,13 @@ import { put } from 'typed-redux-saga';
 import type { AnyAction } from '#/core/base/reducer';
 import type { Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
-import { recordWith, serverMessage } from '#/core/http/response';
+import { recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
 import type { Id, OrderRecord } from '#/core/records';
 import { getOrderDetailService } from '#/core/services/products';
 import { ownCall } from '#/core/session/own-call';
 
-/** What the marketplace answers for an order of somebody else's, and for one that doesn't exist. */
-const refusals = [403, 404];
+/** Whether the marketplace says that the user has no such record: it is somebody else's, or doesn't exist. */
+export const isNotTheirs = (answer: ApiResponse) => answer.status === 403 || answer.status === 404;
 
 interface Outcomes {
   loaded: (order: OrderRecord) => AnyAction;
@@ -23,6 +23,6 @@ export function* loadOwnOrder(orderId: Id, { loaded, failed }: Outcomes): Workfl
     yield* put(loaded(answer.data));
     return;
   }
-  yield* put(failed(serverMessage(answer), refusals.includes(answer.status ?? 0)));
+  yield* put(failed(serverMessage(answer), isNotTheirs(answer)));
   flashFailure(answer);
 }

@@ -23,7 +23,8 @@ export default function ReturnRequestScreen() {
     useSelector(returnRequestStateSelector);
   const { imageList, returnRequestCamera, returnRequestGallery, returnRequestRemoveImage } = useImagePicker();
   const [isPicking, setIsPicking] = useState(false);
-  const isFull = imageList.length >= mostReturnPhotos;
+  // The last photo closes the sheet for good: it must not come back by itself when the buyer takes one out again.
+  if (isPicking && imageList.length >= mostReturnPhotos) setIsPicking(false);
   const isComplete = reason !== '' && comment !== '' && imageList.length > 0 && isTermConditionAccepted;
 
   const submit = () => {
@@ -55,7 +56,7 @@ export default function ReturnRequestScreen() {
         type={messageType}
       />
       <ReturnRequestImagePickerModal
-        visible={isPicking && !isFull}
+        visible={isPicking}
         visibleFun={() => setIsPicking(false)}
         openCamera={() => void returnRequestCamera()}
         openGallery={() => void returnRequestGallery()}

@@ -1,0 +1,77 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { flashMessages } from '#/core/flash-messages';
+import { navigate, navigateBack, navigationRef } from '#/core/navigation/navigation-service';
+import { checkoutRootSelector } from '#/features/checkout/state/checkout-selectors';
+import { checkoutReducer } from '#/features/checkout/state/checkout-slice';
+import { translate } from '#/i18n/translate';
+import type { EmbeddedPageProps } from '#/platform/embedded-page-props';
+import { startApp } from '#/testing/app';
+import PaymentWebviewScreen from './payment-webview-screen';
+
+/** The page of the bank, as far as the app hears of it. */
+let bank: EmbeddedPageProps | undefined;
+vi.mock('#/platform/embedded-page', () => ({
+  EmbeddedPage: (page: EmbeddedPageProps) => {
+    bank = page;
+    return <p>Bank</p>;
+  },
+}));
+
+const Stack = createNativeStackNavigator();
+const Page = () => null;
+const payment = {
+  orderId: 'o1',
+  productDetail: { id: 'lamp', title: 'Lamp', salePrice: 5, discountedPrice: 5 },
+  selectedPaymentMethod: { id: 'k', name: 'KNET' },
+  accessToken: 'secret',
+};
+const does = (step: () => void) => act(async () => step());
+const text = (key: string) => translate('en', key, { ns: 'product' });
+const paid = () => bank?.onVisit?.({ url: 'https://pay.example/success', title: '', loading: false });
+const warnings = () => flashMessages.all().map(({ message }) => message);
+
+let app: Awaited<ReturnType<typeof startApp>>;
+beforeEach(async () => {
+  app = await startApp({ user: { id: 'u' }, slices: { checkout: checkoutReducer } });
+  render(
+    <Provider store={app.store}>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator>
+          <Stack.Screen name="ProductDetail" component={Page} />
+          <Stack.Screen name="PaymentWebview" component={PaymentWebviewScreen} />
+          <Stack.Screen name="Checkout" component={Page} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  await does(() => navigate('PaymentWebview', payment));
+});
+afterEach(() => flashMessages.all().forEach(({ id }) => flashMessages.remove(id)));
+
+it('loads a payment page again that did not come', async () => {
+  await does(() => bank?.onFail?.());
+  expect(screen.queryByText('Bank')).toBeNull();
+  await does(() => screen.getByRole('button', { name: translate('en', 'try_again') }).click());
+  expect(screen.getByText('Bank')).toBeTruthy();
+});
+
+it('tells a result on its own page only, though another checkout is open by then', async () => {
+  await does(() => navigate('Checkout', { productId: 'chair' }));
+  await does(paid);
+  expect(app.read(checkoutRootSelector).message).toBeNull();
+  await does(navigateBack);
+  expect(screen.getByText(text('order_placed_successfully'))).toBeTruthy();
+});
+
+it.each([
+  ['warns a buyer who leaves while the bank is still at it', () => undefined, ['order_unconfirmed']],
+  ['lets a buyer go who knows the result', paid, []],
+])('%s', async (_, happens, expected) => {
+  await does(happens);
+  await does(navigateBack);
+  expect(warnings()).toEqual(expected);
+});
