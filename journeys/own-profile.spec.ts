@@ -3,7 +3,6 @@ import type { Language } from '#/core/records';
 import { codeFor, openAccount, signIn } from './new-account';
 import { button, field, link, logIn, passCaptcha, shown, type Texts } from './steps';
 import { openAsUser } from './user';
-import { closeSheet } from './wallet-steps';
 
 /** Somebody who sells, has every badge, and whose name, address and number nobody else can have. */
 const seller = { email: 'seller@example.com', mobileNumber: '50000002', password: 'Seller2026' };
@@ -12,8 +11,9 @@ const badges = { ns: 'badges' } as const;
 const menu = { ns: 'myaccount' } as const;
 const save = (page: Page, t: Texts) => button(page, t('save'));
 
-/** Picks a file in the sheet of the profile picture, which stays open. */
+/** Picks a file in the sheet of the profile picture. */
 async function pickPicture(page: Page, t: Texts, file: string) {
+  await button(page, t('edit')).click();
   const chooser = page.waitForEvent('filechooser');
   await button(page, t('open_gallery', { ns: 'profile' })).click();
   await (await chooser).setFiles(file);
@@ -25,17 +25,22 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     const t = await openAsUser(page, 'myaccount', account, language);
     await link(page, t('edit')).click();
 
-    await button(page, t('edit')).click();
     await pickPicture(page, t, 'package.json');
     await expect(page.getByText(t('file_not_added'))).toBeVisible();
-    await pickPicture(page, t, 'app/assets/images/product/deliveryTruck.png');
-    const uploaded = page.waitForResponse(/upload-profile-image/);
-    await page
-      .getByRole('dialog', { name: t('crop_photo') })
-      .getByRole('button', { name: t('save') })
-      .click();
-    expect((await uploaded).ok()).toBe(true);
-    await closeSheet(page);
+    // No sheet lies over the message, nor over that of a failed upload.
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+    const upload = /upload-profile-image/;
+    await page.route(upload, (route) => route.fulfill({ status: 500, json: {} }), { times: 1 });
+    for (const isKept of [false, true]) {
+      await pickPicture(page, t, 'app/assets/images/product/deliveryTruck.png');
+      const uploaded = page.waitForResponse(upload);
+      await page
+        .getByRole('dialog', { name: t('crop_photo') })
+        .getByRole('button', { name: t('save') })
+        .click();
+      expect((await uploaded).ok()).toBe(isKept);
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+    }
 
     // Somebody else's name can't be saved. The user's own can, and so can a new one.
     const name = field(page, t('username'));

@@ -1,6 +1,7 @@
 import { expect, test, type Page } from '@playwright/test';
 import type { BrandRecord, CountryRecord, Language, ProductRecord } from '#/core/records';
 import { openAsGuest } from './guest';
+import { openAccount, signIn } from './new-account';
 import { button, hearts, link, read, scrollTo } from './steps';
 import { openAsUser } from './user';
 
@@ -49,14 +50,18 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
 }
 
 test('a user takes a favourite off the list, and its heart goes out', async ({ page }) => {
-  const t = await openAsUser(page, 'myaccount', { email: 'buyer@example.com', password: 'Buyer2026' });
+  const account = await openAccount(page.request);
+  const { post } = await signIn(page.request, account);
+  const products = await read<ProductRecord[]>(page, 'Products/latest?country=KW');
+  for (const { id } of products.slice(0, 2)) await post(`product/${id}/add-favourite`);
+  const t = await openAsUser(page, 'myaccount', account);
   await page.getByText(t('favorite_items', { ns: 'myaccount' })).click();
   const marked = hearts(page, t);
+  await expect(marked).toHaveCount(2);
   await expect(marked.first()).toHaveAttribute('aria-checked', 'true');
-  const before = await marked.count();
   const removed = page.waitForResponse(/remove-favourite$/);
   await marked.first().click();
-  await expect(marked).toHaveCount(before - 1);
+  await expect(marked).toHaveCount(1);
   expect((await removed).ok()).toBe(true);
 });
 

@@ -1,10 +1,9 @@
 import { expect, test, type Page } from '@playwright/test';
 import type { Language, ProductRecord } from '#/core/records';
 import { openAsGuest } from './guest';
+import { openAccount } from './new-account';
 import { button, drag, heading, hearts, openSimilarItem, read } from './steps';
 import { openAsUser } from './user';
-
-const buyer = { email: 'buyer@example.com', password: 'Buyer2026' };
 
 /** A product of the sample shop that fits, with its texts in one language. */
 async function findProduct(
@@ -46,11 +45,10 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
 
 test('a user marks a product and reports it, again where the first report was refused', async ({ page }) => {
   const product = await findProduct(page, isForSale);
-  const t = await openAsUser(page, `product/${product.id}`, buyer);
+  const t = await openAsUser(page, `product/${product.id}`, await openAccount(page.request));
   const heart = hearts(page, t);
-  const before = await heart.getAttribute('aria-checked');
   await heart.click();
-  await expect(heart).not.toHaveAttribute('aria-checked', before!);
+  await expect(heart).toHaveAttribute('aria-checked', 'true');
 
   const openReport = async () => {
     await button(page, t('more_options')).click();
@@ -84,6 +82,18 @@ test('a user marks a product and reports it, again where the first report was re
   const query = new URL((await sent).url()).searchParams;
   expect([query.get('reason'), query.get('comment')]).toEqual(['Other', 'Not new & old']);
   await expect(page.getByText(t('you_have_reported_the_product', { ns: 'product' }))).toBeVisible();
+});
+
+test('a long word in a title leaves room for the button beside it', async ({ page }) => {
+  const product = await findProduct(page, isForSale);
+  const title = 'W'.repeat(40);
+  await page.route(new RegExp(`Products/${product.id}\\?`), (route) =>
+    route.fulfill({ json: { ...product, title } }),
+  );
+  const t = await openAsGuest(page, `product/${product.id}`);
+  await expect(heading(page, title)).toBeVisible();
+  const share = await button(page, t('share', { ns: 'myitems' })).boundingBox();
+  expect(share!.x + share!.width).toBeLessThanOrEqual(390);
 });
 
 test('a page without a product touches nothing of the one below it', async ({ page }) => {
@@ -124,7 +134,7 @@ test('a page without a product touches nothing of the one below it', async ({ pa
 test('a user whose session ends among the favourites is told, and sees what a guest sees', async ({
   page,
 }) => {
-  const t = await openAsUser(page, 'myaccount', buyer);
+  const t = await openAsUser(page, 'myaccount', await openAccount(page.request));
   const expired = { error: { statusCode: 401, message: 'Expired' } };
   // The first page of the screen; the hearts have asked for longer ones.
   await page.route(/\/favourites\?.*limit%22%3A20/, (route) => route.fulfill({ status: 401, json: expired }));

@@ -9,6 +9,7 @@ import type {
 import { openAsGuest } from './guest';
 import { openAccount, signIn } from './new-account';
 import { openSellerAccount } from './new-seller';
+import { catchNotifications } from './pushes';
 import { button, field, heading, openSimilarItem, read, scrollTo, shown } from './steps';
 import { openAsUser } from './user';
 
@@ -29,7 +30,8 @@ async function openSeller(page: Page) {
   const account = await openSellerAccount(page.request);
   const { user } = await signIn(page.request, account);
   const sellerId = user.seller!.id;
-  return { account, sellerId, name: user.displayName!, path: `profile/${user.id}/${sellerId}` };
+  const path = `profile/${user.id}/${sellerId}`;
+  return { account, id: user.id, sellerId, name: user.displayName!, path };
 }
 
 for (const language of languages) {
@@ -39,7 +41,8 @@ for (const language of languages) {
     const account = await openAccount(page.request);
     const { displayName } = (await signIn(page.request, account)).user;
     const t = await openAsUser(page, seller.path, account, language);
-    await button(page, t('follow')).click();
+    // The marketplace answers before the second half of a double tap.
+    await button(page, t('follow')).dblclick({ delay: 100 });
     await expect(button(page, t('unfollow'))).toBeVisible();
     await expect(figure(page, t('followers'))).toHaveText(/^1/);
     await expect(text(page, t('empty_items_listed', { ns: 'profile' }))).toBeVisible();
@@ -86,6 +89,67 @@ for (const language of languages) {
     await expect(button(page, t('block', { ns: 'chats' }))).toBeVisible();
   });
 }
+
+test('what a user does about a seller never meets another one, whom a push has opened', async ({ page }) => {
+  const [seller, other] = [await openSeller(page), await openSeller(page)];
+  const pressPush = await catchNotifications(page);
+  const t = await openAsUser(page, seller.path, await openAccount(page.request));
+  const visitOther = async () => {
+    await pressPush(`varko://${other.path}`);
+    await expect(heading(page, other.name)).toBeVisible();
+  };
+  await button(page, t('more_options')).click();
+  const report = button(page, t('report_user'));
+  await expect(report).toBeVisible();
+  await visitOther();
+  await expect(report).toHaveCount(0);
+  await button(page, t('back')).click();
+  await report.click();
+
+  await page.getByLabel('Reason').filter(shown).fill('Sells what others have made.');
+  await visitOther();
+  await button(page, t('back')).click();
+  const sent = page.waitForRequest(/\/report\//);
+  await button(page, 'Report').click();
+  expect((await sent).url()).toMatch(new RegExp(`${seller.id}$`));
+});
+
+test('the page of a seller is there again for a guest, whose session has ended on it', async ({ page }) => {
+  const seller = await openSeller(page);
+  const t = await openAsUser(page, seller.path, await openAccount(page.request));
+  await page.route(/\/follow$/, (route) => route.fulfill({ status: 401, json: {} }));
+  await button(page, t('follow')).click();
+  await expect(page.getByRole('alert')).toContainText([t('session_ended')]);
+  await expect(heading(page, seller.name)).toBeVisible();
+  await button(page, t('follow')).click();
+  await expect(text(page, t('favorite_fallback', { ns: 'product' }))).toBeVisible();
+});
+
+test('users leave one followed seller at a time, and keep whom the marketplace keeps', async ({ page }) => {
+  const account = await openAccount(page.request);
+  const { post } = await signIn(page.request, account);
+  const sellers = [await openSeller(page), await openSeller(page), await openSeller(page)];
+  for (const { sellerId } of sellers) await post(`seller/${sellerId}/follow`);
+  const pressPush = await catchNotifications(page);
+  const t = await openAsUser(page, 'follower/FollowedSellers', account);
+  const unfollow = button(page, t('unfollow', { ns: 'follow' }));
+  await expect(unfollow).toHaveCount(3);
+  const taken = page.waitForResponse(/un-follow$/);
+  await unfollow.first().dblclick({ delay: 100 });
+  await expect(unfollow).toHaveCount(2);
+  await taken;
+  // By now a press is no part of the double tap.
+  await page.waitForTimeout(300);
+
+  const refusal = { status: 422, json: { error: { message: 'Not now' } } };
+  await page.route(/un-follow$/, (route) => route.fulfill(refusal));
+  await unfollow.first().click();
+  await expect(text(page, 'Not now')).toBeVisible();
+  await expect(unfollow).toHaveCount(2);
+
+  await pressPush('varko://follower/MyFollowers');
+  await expect(text(page, t('you_have_no_followers_yet', { ns: 'follow' }))).toBeVisible();
+});
 
 test('sellers see who follows them', async ({ page }) => {
   const seller = await openSeller(page);

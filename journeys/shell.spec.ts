@@ -2,41 +2,13 @@ import { expect, test, type Page } from '@playwright/test';
 import type { CategoryNodeRecord, Language, ProductRecord } from '#/core/records';
 import { openAsGuest } from './guest';
 import { openAccount } from './new-account';
+import { catchNotifications } from './pushes';
 import { button, heading, read } from './steps';
 import { openAsUser } from './user';
 
 type Outside = { outsideCalls: { service: string; call: string; values: unknown[] }[] };
-type Pushes = { receivePush: (message: object) => void; press: () => void };
 
 const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name });
-
-/**
- * Takes the place of the browser's notifications, which a test can't press. What it returns receives a push message,
- * and presses it.
- */
-async function catchNotifications(page: Page) {
-  await page.addInitScript(() => {
-    const scope = window as unknown as Pushes & { Notification: unknown };
-    scope.Notification = class {
-      static permission = 'granted';
-      static requestPermission = async () => 'granted';
-      onclick = () => undefined;
-      close() {}
-      constructor() {
-        scope.press = () => this.onclick();
-      }
-    };
-  });
-  return async (link: string) => {
-    await page.evaluate((target) => {
-      const scope = window as unknown as Pushes;
-      scope.press = () => undefined;
-      scope.receivePush({ notification: { title: 'News' }, data: { link: target } });
-    }, link);
-    await page.waitForTimeout(100);
-    await page.evaluate(() => (window as unknown as Pushes).press());
-  };
-}
 
 test('the tabs show their pages, and selling lies over them', async ({ page }) => {
   const t = await openAsGuest(page, 'home');

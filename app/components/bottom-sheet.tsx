@@ -7,6 +7,7 @@ import { Colors } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
 import { CustomModal, type ModalProps } from './modal';
 import { T } from './text';
+import { useInFront } from './use-in-front';
 
 export interface BottomSheetProps extends Omit<ModalProps, 'isVisible' | 'closing'> {
   visible: boolean;
@@ -30,7 +31,10 @@ export interface BottomSheetProps extends Omit<ModalProps, 'isVisible' | 'closin
 
 const lock = { onBackdropPress: null, onBackButtonPress: null };
 
-/** A panel at the bottom edge of the screen. */
+/**
+ * A panel at the bottom edge of the screen. It hides while another page lies over its own, which a push can open at any
+ * time: whoever presses "Block" there would mean somebody else.
+ */
 export function BottomSheet({
   visible,
   visibleFun,
@@ -49,6 +53,7 @@ export function BottomSheet({
   ...rest
 }: BottomSheetProps) {
   const t = useTranslation(intlType);
+  const isInFront = useInFront();
   const bottom = use(SafeAreaInsetsContext)?.bottom ?? 0;
   return (
     <CustomModal
@@ -56,7 +61,7 @@ export function BottomSheet({
       style={styles.docked}
       swipeDirection={noSwipe ? null : 'down'}
       avoidKeyboard={isKeyboardAvoidView}
-      isVisible={visible}
+      isVisible={visible && isInFront}
       aria-label={title && t(title)}
       {...(locked && lock)}
       closing={visibleFun}

@@ -159,7 +159,7 @@ export type MainRoutes = {
   SellerFeedback: { data?: OrderRecord; orderId?: Id };
   /** Without a user, one's own profile. */
   ProfileScreen: { userId?: Id; sellerId?: Id } | undefined;
-  ReportUser: undefined;
+  ReportUser: { userId: Id };
   /** `name` or `param`: the tab to open. A link and the menus say `param`. */
   FollowerScreen: { name?: string; param?: string } | undefined;
   BadgesScreen: undefined;

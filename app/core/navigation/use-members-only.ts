@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { storageRead } from '#/core/base/storage';
-import { useViewerId } from '#/core/session/use-viewer-id';
+import { useSession } from '#/core/session/use-viewer-id';
 import { navigateToLogin } from './navigate-to-login';
 
 /**
@@ -12,18 +12,18 @@ import { navigateToLogin } from './navigate-to-login';
 export function useMembersOnly(isHeld = true) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
-  const viewerId = useViewerId();
+  const session = useSession();
   const hadUser = useRef(false);
   useEffect(() => {
-    if (viewerId) hadUser.current = true;
-    if (viewerId || !isFocused || !isHeld) return;
+    if (session) hadUser.current = true;
+    if (session || !isFocused || !isHeld) return;
     if (hadUser.current) {
       navigateToLogin();
       return;
     }
-    // While the app starts, the user's profile is still on its way.
+    // While the app starts, the stored sign-in is still being read.
     void storageRead('userId').then((userId) => {
       if (!userId && navigation.isFocused()) navigateToLogin();
     });
-  }, [isFocused, isHeld, navigation, viewerId]);
+  }, [isFocused, isHeld, navigation, session]);
 }

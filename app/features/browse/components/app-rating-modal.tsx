@@ -24,7 +24,7 @@ export function AppRatingModal({ visible, visibleFun }: AppRatingModalProps) {
   };
   return (
     <Modal isVisible={visible} closing={visibleFun} aria-label={t('enjoying_varko')}>
-      {/* Takes the focus, which browsers would else show around the first button. */}
+      {/* Takes the focus, which browsers would otherwise show around the first button. */}
       <View tabIndex={-1} style={styles.box}>
         <Image source={Images.SplashLogoN} style={styles.logo} />
         <T

@@ -7,6 +7,7 @@ import { navigate } from '#/core/navigation/navigation-service';
 import { useViewerId } from '#/core/session/use-viewer-id';
 import type { ChatUser, Conversation, ConversationMessage } from '#/features/chat/state/chat-records';
 import type { ConversationTab } from '#/features/chat/state/socket-slice';
+import { isSoldOut } from '#/features/product/state/stock';
 import { useTranslation } from '#/i18n/use-translation';
 import { Colors, quietTextColor } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
@@ -20,7 +21,7 @@ interface ConversationRowProps {
 }
 
 /** Nobody can buy the product any more. */
-export const isUnavailable = ({ app_product_id }: Conversation) => (app_product_id?.currentStock ?? 1) <= 0;
+export const isUnavailable = ({ app_product_id }: Conversation) => isSoldOut(app_product_id ?? {});
 
 /** Who the other party is, what was said last, and about what. */
 export function ConversationRow({ conversation, type, onPress, onDelete }: ConversationRowProps) {

@@ -19,6 +19,7 @@ import {
 } from '#/features/my-items/state/my-list-items-slice';
 import { promoteStateSelector } from '#/features/my-items/state/promote-selectors';
 import { PromotionActions, promoteReducer } from '#/features/my-items/state/promote-slice';
+import { isInStock } from '#/features/product/state/stock';
 import { DeleteQuestion } from './delete-question';
 import { ListHeader } from './list-header';
 import { MyItemDraftModal } from './my-item-draft-modal';
@@ -47,7 +48,7 @@ export function MyItemsListSection() {
     load: () => dispatch(MyListItemsActions.fetchListedItems()),
   });
   // What is sold out stands among the sold items.
-  const items = list.items.filter(({ currentStock = 0 }) => currentStock > 0);
+  const items = list.items.filter(isInStock);
   const loadMore = () => dispatch(MyListItemsActions.fetchMoreListItems());
   const goOn = useEffectEvent(() => {
     if (!list.isLoading && !list.isRefreshing && !list.isPaging && !list.isLast) loadMore();

@@ -18,6 +18,7 @@ import {
   logFavouriteToggle,
   productAttributes,
 } from '#/features/product/state/product-events';
+import { isSoldOut } from '#/features/product/state/stock';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
@@ -92,7 +93,7 @@ function BuyNow({ product: { id, userId, sold } }: { product: ProductRecord }) {
 
 /** Who sells it: their profile, and a conversation about the product. */
 function SellerLine({ product }: { product: ProductRecord }) {
-  const { userId, sellerId, user, currentStock } = product;
+  const { userId, sellerId, user } = product;
   const dispatch = useDispatch();
   const viewerId = useViewerId();
   const name = user?.displayName;
@@ -116,7 +117,7 @@ function SellerLine({ product }: { product: ProductRecord }) {
       <OpeningPart style={styles.name}>
         <T title={name} isPlain numberOfLines={1} textStyle={Typography.weights.boldU()} />
       </OpeningPart>
-      {currentStock !== 0 && (
+      {!isSoldOut(product) && (
         <Pressable role="button" style={styles.message} onPress={navigateToConversation}>
           <Ionicons aria-hidden name="chatbubble-outline" size={18} color={Colors.primaryColor} />
           <T title="Message" color={Colors.primaryColor} />

@@ -24,9 +24,15 @@ export interface ProductDetailState {
   /** The products of the open product pages. The last one is on screen. */
   productDetailStack: ProductRecord[];
   pauseVideo: boolean;
-  /** What the user has reported, until the marketplace takes it. After a refusal the sheet shows it again. */
+  /**
+   * What the user has reported on the page in front, until the marketplace takes it. After a refusal the sheet shows it
+   * again.
+   */
   unsentReport: ProductReport | null;
 }
+
+/** What the user reads once the marketplace has taken a report, a key of "product". */
+export const reported = 'you_have_reported_the_product';
 
 export const initialState: ProductDetailState = {
   isLoading: false,
@@ -75,6 +81,7 @@ const push = ({ productDetailStack }: ProductDetailState, { data }: { data: Prod
   sellerProductList: [],
   relatedProductList: [],
   productDetailStack: [...productDetailStack, data],
+  unsentReport: null,
 });
 
 /** A strip never offers the product that is on screen. */
@@ -84,7 +91,7 @@ const othersThanShown = ({ productDetailStack }: ProductDetailState, data: Produ
 };
 
 export const productDetailReducer = createReducer(initialState, ProductDetailActions, {
-  productDetailListRequest: () => ({ isLoading: true }),
+  productDetailListRequest: () => ({ isLoading: true, unsentReport: null }),
   productDetailListSuccess: push,
   productDetailLocalPush: push,
   productDetailRefreshSuccess: ({ productDetailStack }, { data }) => ({
@@ -124,7 +131,7 @@ export const productDetailReducer = createReducer(initialState, ProductDetailAct
   reportProductRequestSuccess: () => ({
     unsentReport: null,
     isLoading: false,
-    message: 'you_have_reported_the_product',
+    message: reported,
     messageType: 'Success',
   }),
   resetMessage: () => ({ message: null, messageType: null }),

@@ -11,7 +11,7 @@ const sellersItems = 'GET api/Products/seller/s1/products';
 const offline = () => Promise.reject(new TypeError('offline'));
 
 async function start(answers: Record<string, Answer>) {
-  const app = await startApp({ answers });
+  const app = await startApp({ answers, user: { id: 'u1' } });
   return { ...app, page: () => app.read(productDetailRootSelector) };
 }
 
@@ -158,5 +158,21 @@ describe('a report', () => {
     answers[path] = undefined;
     await dispatch(report);
     expect(page().unsentReport).toBeNull();
+  });
+
+  it.each([
+    ['has gone back', Actions.productDetailsPop(), false],
+    ['waits for another product', Actions.productDetailListRequest('b'), true],
+  ])('is answered by a message to whoever %s', async (_, action, isLoading) => {
+    const late = later<Response>();
+    const { dispatch, page } = await start({
+      [path]: late.wait,
+      'GET api/Products/b': () => new Promise(() => {}),
+    });
+    await dispatch(Actions.productDetailLocalPush(product('a')), report, action);
+    late.answer(refusal(422, 'Reported already'));
+    await dispatch();
+    expect(page()).toMatchObject({ isLoading, message: null });
+    expect(flashMessages.all()).toMatchObject([{ type: 'danger', message: 'Reported already' }]);
   });
 });

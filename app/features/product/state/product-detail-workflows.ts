@@ -1,14 +1,20 @@
 import { call, put, race, select, take } from 'typed-redux-saga';
 import { on, unreported, watcher, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
-import { explainFailure } from '#/core/explain-failure';
+import { explainFailure, flashFailure } from '#/core/explain-failure';
+import { showFlashMessage } from '#/core/flash-messages';
 import { listAnswer, recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
 import type { Id, ProductRecord } from '#/core/records';
 import { languageQuery, listQuery } from '#/core/services/list-query';
 import { getProductDetailService, getProductsBySeller, getRelatedProducts } from '#/core/services/products';
 import { reportProductService } from '#/core/services/users';
-import { productDetailStateSelector } from './product-detail-selectors';
-import { ProductDetailActions as Actions, ProductDetailTypes as Types } from './product-detail-slice';
+import { ownCall } from '#/core/session/own-call';
+import { productDetailRootSelector, productDetailStateSelector } from './product-detail-selectors';
+import {
+  ProductDetailActions as Actions,
+  ProductDetailTypes as Types,
+  reported,
+} from './product-detail-slice';
 
 type Request<Name extends keyof typeof Actions> = ReturnType<(typeof Actions)[Name]>;
 
@@ -68,20 +74,28 @@ function* relatedProductSaga({ productId }: Request<'relatedProductRequest'>): W
   yield* race([call(loadStrip, ask, Actions.relatedProductRequestSuccess), take(otherPage)]);
 }
 
-type Report = Request<'reportProductRequest'>;
-
-function* sendReport({ userId, productId, reason, comment, attachments }: Report): Workflow {
-  const answer = yield* call(reportProductService, userId, productId, reason, comment, attachments);
-  explainFailure(answer);
-  yield* put(
-    answer.ok
-      ? Actions.reportProductRequestSuccess()
-      : Actions.productDetailRequestFail(serverMessage(answer), true),
+/**
+ * The product's page shows what became of a report. A message tells whoever has gone on: on the page of another product,
+ * the outcome would seem to be about that one.
+ */
+function* reportProductSaga({
+  productId,
+  reason,
+  comment,
+  attachments,
+}: Request<'reportProductRequest'>): Workflow {
+  const answer = yield* ownCall((userId) =>
+    reportProductService(userId, productId, reason, comment, attachments),
   );
-}
-
-function* reportProductSaga(report: Report): Workflow {
-  yield* race([call(sendReport, report), take(Types.PRODUCT_DETAILS_POP)]);
+  if (!(yield* select(productDetailRootSelector)).unsentReport) {
+    if (answer.ok) showFlashMessage({ type: 'success', message: reported, ns: 'product' });
+    else flashFailure(answer);
+  } else if (answer.ok) {
+    yield* put(Actions.reportProductRequestSuccess());
+  } else {
+    explainFailure(answer);
+    yield* put(Actions.productDetailRequestFail(serverMessage(answer), true));
+  }
 }
 
 const failed = (error: unknown) => Actions.productDetailRequestFail(errorText(error));

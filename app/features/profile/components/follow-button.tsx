@@ -1,11 +1,13 @@
 import { StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '#/components/basic';
 import { adjustEvent } from '#/core/base/constants';
 import type { Id } from '#/core/records';
 import { useViewerId } from '#/core/session/use-viewer-id';
 import { useAdjust } from '#/device/hooks';
+import { profileRootSelector } from '#/features/profile/state/profile-selectors';
 import { ProfileActions } from '#/features/profile/state/profile-slice';
+import { useSingleTap } from './use-single-tap';
 
 interface FollowButtonProps {
   sellerId: Id;
@@ -16,6 +18,8 @@ interface FollowButtonProps {
 export function FollowButton({ sellerId, isFollowed }: FollowButtonProps) {
   const dispatch = useDispatch();
   const userId = useViewerId();
+  const { followUnderWay } = useSelector(profileRootSelector);
+  const singleTap = useSingleTap();
   const followSellerHandler = () => {
     useAdjust.trackEvent(adjustEvent.follow_user);
     dispatch(ProfileActions.requestFollowSeller({ sellerId, userId }));
@@ -28,8 +32,9 @@ export function FollowButton({ sellerId, isFollowed }: FollowButtonProps) {
     <Button
       title={isFollowed ? 'unfollow' : 'follow'}
       outline={isFollowed}
+      loading={followUnderWay === sellerId}
       buttonStyle={styles.button}
-      onPress={isFollowed ? unfollowSellerHandler : followSellerHandler}
+      onPress={() => singleTap(isFollowed ? unfollowSellerHandler : followSellerHandler)}
     />
   );
 }

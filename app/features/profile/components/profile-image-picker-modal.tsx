@@ -6,7 +6,10 @@ interface ProfileImagePickerProps {
   visibleFun: () => void;
 }
 
-/** Takes or selects a new profile picture, which is uploaded at once. */
+/**
+ * Takes or selects a new profile picture, which is uploaded at once. The sheet makes way then: a message that the picture
+ * could not be read or sent would show in its shade.
+ */
 export function ProfileImagePicker(sheet: ProfileImagePickerProps) {
   const { profileCamera, profileGalleryPicker } = useImagePicker();
   return (
@@ -15,8 +18,8 @@ export function ProfileImagePicker(sheet: ProfileImagePickerProps) {
       intlType="profile"
       cameraTitle="take_picture"
       galleryTitle="open_gallery"
-      openCamera={() => void profileCamera()}
-      openGallery={() => void profileGalleryPicker()}
+      openCamera={() => void profileCamera().then(sheet.visibleFun)}
+      openGallery={() => void profileGalleryPicker().then(sheet.visibleFun)}
     />
   );
 }

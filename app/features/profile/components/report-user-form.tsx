@@ -1,13 +1,17 @@
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 import { FooterButton, FormErrorMessage, FormTextArea } from '#/components/composite';
 import { useSubmit } from '#/core/validation/form';
-import { profileStateSelector } from '#/features/profile/state/profile-selectors';
+
+interface ReportUserFormProps {
+  isLoading: boolean;
+  isSent: boolean;
+  /** Why the report was refused. */
+  errorMessage: string | null;
+}
 
 /** The reason of a report. It stands inside the form of its screen. */
-export function ReportUserForm({ isSent }: { isSent: boolean }) {
+export function ReportUserForm({ isLoading, isSent, errorMessage }: ReportUserFormProps) {
   const { submit } = useSubmit();
-  const { isLoading, reportErrorMessage } = useSelector(profileStateSelector);
   return (
     <View style={styles.form}>
       <FormTextArea
@@ -18,7 +22,7 @@ export function ReportUserForm({ isSent }: { isSent: boolean }) {
         numberOfLines={5}
         maxLength={400}
       />
-      {reportErrorMessage && <FormErrorMessage errorMessage={reportErrorMessage} />}
+      {errorMessage && <FormErrorMessage errorMessage={errorMessage} />}
       <FooterButton title="Report" disabled={isLoading || isSent} loading={isLoading} onPress={submit} />
     </View>
   );

@@ -3,6 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Id } from '#/core/records';
 import { selectUserProfile } from '#/core/session/root-selectors';
+import { useSession } from '#/core/session/use-viewer-id';
 import { profileRootSelector } from '#/features/profile/state/profile-selectors';
 import { ProfileActions, type ProfileFailure } from '#/features/profile/state/profile-slice';
 import { isSameId } from '#/features/profile/state/same-id';
@@ -27,12 +28,13 @@ interface PageProfile {
 /**
  * The profile that a page shows, by the ids of its route. All pages share one slice, which can hold the profile of
  * somebody else: of the page visited before, or of one that lay above this one. So a page only shows its own user, and
- * loads again when it comes back to find another.
+ * loads again when it comes back to find another, or when a sign-out has emptied the slice.
  */
 export function usePageProfile(userId: Id | undefined, sellerId: Id | undefined): PageProfile {
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const user = useSelector(userProfileOf);
+  const session = useSession();
   const { visitedProfile, visitedSellerId, visitedFailure, isLoading } = useSelector(profileRootSelector);
   const isVisiting = Boolean(userId) && !isSameId(userId, user?.id);
   const visited = isSameId(visitedProfile?.userId, userId) ? visitedProfile : null;
@@ -42,14 +44,15 @@ export function usePageProfile(userId: Id | undefined, sellerId: Id | undefined)
   };
   const hasAsked = useRef(false);
   const keepLoaded = useEffectEvent(() => {
-    if (hasAsked.current && visited) return;
+    const isUnderWay = isLoading && isSameId(visitedSellerId, sellerId);
+    if (hasAsked.current && (visited || isUnderWay)) return;
     hasAsked.current = true;
     reload();
   });
-  // In a layout effect: the first frame would else still tell of an earlier failure.
+  // In a layout effect: the first frame would still tell of an earlier failure.
   useLayoutEffect(() => {
     if (isFocused) keepLoaded();
-  }, [isFocused, userId, sellerId]);
+  }, [isFocused, userId, sellerId, session]);
 
   // Listings, followers and ratings change without the user's doing.
   const ownId = isVisiting ? undefined : user?.id;

@@ -64,7 +64,7 @@ export function useProfileRows(tab: ProfileTab, sellerId: Id | undefined, search
   };
   const rows = listed[tab]();
   const hasMany = tab === 'items' && items.length >= manyItems;
-  // The page stays as high as the window below its tabs: a short tab would else move them away from under the finger.
+  // The page stays as high as the window below its tabs: a short tab would move them away from under the finger.
   const room = Math.max(0, windowSize.height * (0.7 - rows.length / 9));
   const foot = (
     <View style={[styles.foot, { minHeight: room }]}>

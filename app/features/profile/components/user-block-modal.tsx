@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { T } from '#/components/basic';
 import { BottomSheet } from '#/components/composite';
-import { navigate } from '#/core/navigation/navigation-service';
+import { navigateAbove } from '#/core/navigation/navigation-service';
 import { ProfileActions } from '#/features/profile/state/profile-slice';
 import type { LookupOptions } from '#/i18n/translate';
 import { Colors } from '#/theme/colors';
@@ -26,7 +26,7 @@ export function UserBlockModal({ visible, visibleFun, profile }: UserBlockModalP
   return (
     <BottomSheet noBar visible={visible} visibleFun={visibleFun} modalStyle={styles.panel}>
       <View style={styles.rows}>
-        <Row title="report_user" onPress={after(() => navigate('ReportUser'))} />
+        <Row title="report_user" onPress={after(() => navigateAbove('ReportUser', { userId }))} />
         <View style={styles.line} />
         {blocked ? (
           <Row

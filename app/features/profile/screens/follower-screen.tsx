@@ -1,14 +1,23 @@
-import { useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
+import {
+  useIsFocused,
+  useNavigation,
+  useRoute,
+  type NavigationProp,
+  type RouteProp,
+} from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ScrolledContainer, TabButton } from '#/components/basic';
 import { EmptyMyFollowers, FollowedSellerItem, MyFollowerItem } from '#/components/feature';
 import { PagedList } from '#/components/paged-list';
-import { followerType } from '#/core/base/constants';
+import { adjustEvent, followerType } from '#/core/base/constants';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { selectUserProfile } from '#/core/session/root-selectors';
 import { useSlice } from '#/core/store/use-slice';
+import { useAdjust } from '#/device/hooks';
+import { useSingleTap } from '#/features/profile/components/use-single-tap';
+import type { FollowedSeller } from '#/features/profile/state/follow-services';
 import { followRootSelector } from '#/features/profile/state/follow-selectors';
 import {
   FollowActions,
@@ -27,9 +36,13 @@ export default function Follower() {
   useSlice('follow', FollowReducer);
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
+  const navigation = useNavigation<NavigationProp<MainRoutes, 'FollowerScreen'>>();
   const { name, param } = useRoute<RouteProp<MainRoutes, 'FollowerScreen'>>().params ?? {};
-  // A link can name no tab, or none that there is.
-  const [tab, setTab] = useState((name ?? param) === MY_FOLLOWERS ? MY_FOLLOWERS : FOLLOWED_SELLERS);
+  // The route holds the open tab, since a link can name another one while the screen is open. It can also name none, or
+  // none that there is.
+  const tab = (name ?? param) === MY_FOLLOWERS ? MY_FOLLOWERS : FOLLOWED_SELLERS;
+  const setTab = (type: string) => navigation.setParams({ name: undefined, param: type });
+  const singleTap = useSingleTap();
   const state = useSelector(followRootSelector);
   const { id: userId, seller } = useSelector(userProfileOf) ?? {};
   const sellerId = seller?.id;
@@ -45,6 +58,11 @@ export default function Follower() {
     if (isFocused) loadBoth();
   }, [isFocused, userId, sellerId]);
 
+  const unfollow = (seller: FollowedSeller) => {
+    useAdjust.trackEvent(adjustEvent.unfollow_user);
+    dispatch(FollowActions.unfollowSellerRequest(seller.id, state.followedSellers.indexOf(seller)));
+  };
+  const sellers = followedSellersList.view(state);
   const empty = <EmptyMyFollowers type={tab} />;
   return (
     <ScrolledContainer>
@@ -74,9 +92,14 @@ export default function Follower() {
       ) : (
         <PagedList
           key={FOLLOWED_SELLERS}
-          list={{ ...followedSellersList.view(state), ...whole, reload: loadSellers }}
+          list={{
+            ...sellers,
+            ...whole,
+            items: sellers.items.filter(({ id }) => !state.leaving.includes(id)),
+            reload: loadSellers,
+          }}
           renderItem={(seller) => (
-            <FollowedSellerItem seller={seller} index={state.followedSellers.indexOf(seller)} />
+            <FollowedSellerItem seller={seller} onUnfollow={() => singleTap(() => unfollow(seller))} />
           )}
           empty={empty}
         />

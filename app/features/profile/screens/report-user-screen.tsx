@@ -1,13 +1,15 @@
 import { StyleSheet, View } from 'react-native';
+import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ScrolledContainer, T } from '#/components/basic';
 import { SuccessModal } from '#/components/composite';
 import { ReportUserForm } from '#/components/feature';
 import { useEver } from '#/components/use-ever';
+import type { MainRoutes } from '#/core/navigation/route-params';
 import { useLeaving } from '#/core/navigation/use-leaving';
 import { useSlice } from '#/core/store/use-slice';
 import { Form } from '#/core/validation/form';
-import { profileStateSelector } from '#/features/profile/state/profile-selectors';
+import { profileRootSelector } from '#/features/profile/state/profile-selectors';
 import { ProfileActions, profileReducer } from '#/features/profile/state/profile-slice';
 import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
 import { quietTextColor } from '#/theme/colors';
@@ -19,11 +21,15 @@ const initialValues = { reason: '' };
 export default function ReportUser() {
   useSlice('profile', profileReducer);
   const dispatch = useDispatch();
-  const { reportModal } = useSelector(profileStateSelector);
+  const { userId } = useRoute<RouteProp<MainRoutes, 'ReportUser'>>().params;
+  const { reportedId, isReporting, reportError, reportModal } = useSelector(profileRootSelector);
+  // The form about somebody else can lie below this one.
+  const isOwn = reportedId === userId;
+  const isDone = isOwn && reportModal;
   // The page closes a moment after the report was sent. Until then nothing may send it again.
-  const isSent = useEver(reportModal);
+  const isSent = useEver(isDone);
   const handleReportSubmit = (values: typeof initialValues) => {
-    if (!isSent) dispatch(ProfileActions.reportUser(values));
+    if (!isSent) dispatch(ProfileActions.reportUser(values, userId));
   };
   useLeaving(() => dispatch(ProfileActions.reportUserModalClose()));
   return (
@@ -43,11 +49,15 @@ export default function ReportUser() {
           />
         </View>
         <Form initialValues={initialValues} schema={undefined} onSubmit={handleReportSubmit}>
-          <ReportUserForm isSent={isSent} />
+          <ReportUserForm
+            isLoading={isOwn && isReporting}
+            isSent={isSent}
+            errorMessage={isOwn ? reportError : null}
+          />
         </Form>
       </KeyboardAwareScrollView>
       <SuccessModal
-        visible={reportModal}
+        visible={isDone}
         visibleFun={() => dispatch(ProfileActions.reportUserModalClose())}
         title="report success"
       />

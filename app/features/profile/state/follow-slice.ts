@@ -11,6 +11,8 @@ export interface FollowState {
   followedSellers: FollowedSeller[];
   sellersLoader: boolean;
   sellersFailed: boolean;
+  /** The sellers whom the user has just left. They are out of sight, and show again if the marketplace refuses. */
+  leaving: Id[];
   /** The server's text on the last failure. */
   errorMessage: string;
 }
@@ -22,6 +24,7 @@ export const initialState: FollowState = {
   followedSellers: [],
   sellersLoader: false,
   sellersFailed: false,
+  leaving: [],
   errorMessage: '',
 };
 
@@ -32,6 +35,7 @@ export const { Creators: FollowActions, Types: FollowTypes } = createActions({
   getFollowedSellersRequestSuccess: (data: FollowedSeller[]) => ({ data }),
   unfollowSellerRequest: (sellerId: Id, index: number) => ({ sellerId, index }),
   unfollowSellerRequestSuccess: (message: string | undefined, index: number) => ({ message, index }),
+  unfollowSellerRequestFinish: (sellerId: Id) => ({ sellerId }),
   /** Without a list, it was no load that has failed. */
   folllowRequestFail: (errorMessage?: string, list?: 'followers' | 'sellers') => ({ errorMessage, list }),
 });
@@ -57,6 +61,10 @@ export const FollowReducer = createReducer(initialState, FollowActions, {
   getMyFollowersRequestSuccess: followersList.loaded,
   getFollowedSellersRequest: (state) => followedSellersList.first(state),
   getFollowedSellersRequestSuccess: followedSellersList.loaded,
+  unfollowSellerRequest: ({ leaving }, { sellerId }) => ({ leaving: [...leaving, sellerId] }),
+  unfollowSellerRequestFinish: ({ leaving }, { sellerId }) => ({
+    leaving: leaving.filter((id) => id !== sellerId),
+  }),
   unfollowSellerRequestSuccess: ({ followedSellers }, { index }) => ({
     followedSellers: followedSellers.filter((_, position) => position !== index),
   }),

@@ -15,12 +15,13 @@ async function start(answers: Record<string, Answer>) {
     answers: { 'GET api/Users/u1/sellers-following': sellers, ...answers },
   });
   await app.dispatch(FollowActions.getFollowedSellersRequest());
-  return { ...app, followed: () => app.read(followRootSelector).followedSellers.map(({ id }) => id) };
+  const followed = () => app.read(followRootSelector).followedSellers.map(({ id }) => id);
+  return { ...app, followed, leaving: () => app.read(followRootSelector).leaving };
 }
 
-it('removes the right sellers, in whatever order the answers come', async () => {
+it('removes the right sellers, in whatever order the answers come, and shows again whom the user still follows', async () => {
   const first = later<unknown>();
-  const { dispatch, followed } = await start({
+  const { dispatch, followed, leaving } = await start({
     'POST api/Users/u1/seller/a/un-follow': first.wait,
     'POST api/Users/u1/seller/b/un-follow': { message: 'done' },
     'POST api/Users/u1/seller/c/un-follow': refusal(500),
@@ -31,9 +32,11 @@ it('removes the right sellers, in whatever order the answers come', async () => 
     FollowActions.unfollowSellerRequest('c', 2),
   );
   expect(followed()).toEqual(['a', 'c']);
+  expect(leaving()).toEqual(['a']);
   first.answer({});
   await dispatch();
   expect(followed()).toEqual(['c']);
+  expect(leaving()).toEqual([]);
 });
 
 it('tells a list that failed from an empty one', async () => {

@@ -1,5 +1,6 @@
 import { put, select } from 'typed-redux-saga';
 import { on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
+import { flashFailure } from '#/core/explain-failure';
 import { serverMessage } from '#/core/http/response';
 import { oneAfterAnother } from '#/core/one-after-another';
 import { endPage } from '#/core/page-workers';
@@ -25,21 +26,30 @@ function* getFollowedSellerSaga(): Workflow {
   });
 }
 
-/** The seller leaves the list once the server agrees. Others may have left it meanwhile, so the row is looked up then. */
+/**
+ * The seller is out of sight already, and leaves the list once the server agrees. Others may have left it meanwhile, so
+ * the row is looked up then.
+ */
 function* unfollowSaga({ sellerId }: ReturnType<typeof Actions.unfollowSellerRequest>): Workflow {
   const answer = yield* oneAfterAnother(`follow ${sellerId}`, (userId) => unfollowService(userId, sellerId));
-  if (!answer.ok) {
+  if (answer.ok) {
+    const { followedSellers } = yield* select(followStateSelector);
+    const index = followedSellers.findIndex(({ id }) => id === sellerId);
+    const { message } = (answer.data ?? {}) as { message?: string };
+    if (index >= 0) yield* put(Actions.unfollowSellerRequestSuccess(message, index));
+  } else {
+    flashFailure(answer);
     yield* put(Actions.folllowRequestFail(serverMessage(answer)));
-    return;
   }
-  const { followedSellers } = yield* select(followStateSelector);
-  const index = followedSellers.findIndex(({ id }) => id === sellerId);
-  const { message } = (answer.data ?? {}) as { message?: string };
-  if (index >= 0) yield* put(Actions.unfollowSellerRequestSuccess(message, index));
+  yield* put(Actions.unfollowSellerRequestFinish(sellerId));
 }
 
 export const followRootSagaWatcher = ownWatcher(
   on(Actions.getMyFollowersRequest, getMyFollowersSaga, () => followersFailed()),
   on(Actions.getFollowedSellersRequest, getFollowedSellerSaga, () => sellersFailed()),
-  uncancelled(on(Actions.unfollowSellerRequest, unfollowSaga, () => Actions.folllowRequestFail())),
+  uncancelled(
+    on(Actions.unfollowSellerRequest, unfollowSaga, (_, { sellerId }) =>
+      Actions.unfollowSellerRequestFinish(sellerId),
+    ),
+  ),
 );

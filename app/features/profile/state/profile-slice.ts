@@ -9,7 +9,7 @@ export const reviewsPerPage = 50;
 export type ProfileFailure = 'unknown' | 'failed';
 
 export interface ProfileState {
-  /** The visited profile is loading, or a report is being sent. */
+  /** The visited profile is loading. */
   isLoading: boolean;
   /** The profile that came last. Only the page of that user may show it. */
   visitedProfile: SellerProfileRecord | null;
@@ -32,7 +32,13 @@ export interface ProfileState {
   offset: number;
   isLastItem: boolean;
 
-  /** The server's text on the last report that it refused. */
+  /** The seller whom the user is just following, or leaving. */
+  followUnderWay: Id | null;
+
+  /** The user whom the last report is about. Only the form about this user shows what became of it. */
+  reportedId: Id | null;
+  isReporting: boolean;
+  /** The server's text, if it refused the report. */
   reportError: string | null;
   reportModal: boolean;
 }
@@ -52,6 +58,9 @@ export const initialState: ProfileState = {
   reviewsOwner: null,
   offset: 0,
   isLastItem: false,
+  followUnderWay: null,
+  reportedId: null,
+  isReporting: false,
   reportError: null,
   reportModal: false,
 };
@@ -80,7 +89,8 @@ export const { Creators: ProfileActions, Types: ProfileTypes } = createActions({
   clearProfileItems: () => ({}),
   requestFollowSeller: (data: Following) => ({ data }),
   requestUnfollowSeller: (data: Following) => ({ data }),
-  reportUser: (reason: { reason: string }) => ({ reason }),
+  followSellerFinish: () => ({}),
+  reportUser: (reason: { reason: string }, reportedId: Id) => ({ reason, reportedId }),
   reportUserSuccess: () => ({}),
   reportUserError: (error?: string) => ({ error }),
   reportUserModalOpen: () => ({}),
@@ -136,9 +146,12 @@ export const profileReducer = createReducer(initialState, ProfileActions, {
   sellerReviewMoreRequest: (state) => reviewsList.next(state),
   sellerReviewMoreSuccess: reviewsList.added,
   clearProfileItems: () => ({ ...itemsList.emptied(), ...reviewsList.emptied() }),
-  reportUser: () => ({ isLoading: true }),
-  reportUserSuccess: () => ({ isLoading: false }),
-  reportUserError: (_, { error }) => ({ isLoading: false, reportError: error ?? null }),
+  requestFollowSeller: (_, { data }) => ({ followUnderWay: data.sellerId }),
+  requestUnfollowSeller: (_, { data }) => ({ followUnderWay: data.sellerId }),
+  followSellerFinish: () => ({ followUnderWay: null }),
+  reportUser: (_, { reportedId }) => ({ isReporting: true, reportedId, reportError: null }),
+  reportUserSuccess: () => ({ isReporting: false }),
+  reportUserError: (_, { error }) => ({ isReporting: false, reportError: error ?? null }),
   reportUserModalOpen: () => ({ reportModal: true }),
   reportUserModalClose: () => ({ reportModal: false }),
   blockingUserSuccess: (state) => marked(state, true),

@@ -114,7 +114,7 @@ it('blocks, and marks nobody but whom it blocked', async () => {
   expect(flashed()).toEqual(['danger: Blocked', 'success: Free again', 'danger: Blocked, too']);
 });
 
-const report = ProfileActions.reportUser({ reason: '' });
+const report = ProfileActions.reportUser({ reason: '' }, 'u2');
 const path = 'POST api/Users/u1/report/u2';
 
 it.each([
@@ -132,7 +132,7 @@ it.each([
   async (_, answers, signedIn, reportError, messages) => {
     const { dispatch, state, calls } = await visit(answers, signedIn);
     await dispatch(report);
-    expect(state()).toMatchObject({ isLoading: false, reportModal: false, reportError });
+    expect(state()).toMatchObject({ isReporting: false, reportModal: false, reportError });
     expect(flashed()).toEqual(messages);
     expect(calls.some((call) => call.includes('report'))).toBe(signedIn !== null);
   },
@@ -145,13 +145,40 @@ it.each([
   const { dispatch, store, state, bodies } = await visit({ [path]: {} });
   await dispatch(report);
   expect(bodies[path]).toEqual({ reason: '' });
-  expect(state()).toMatchObject({ isLoading: false, reportModal: true });
+  expect(state()).toMatchObject({ isReporting: false, reportModal: true });
   front.key = key;
   await vi.waitFor(
     () => expect(profileRootSelector(store.getState() as never).reportModal).toBe(false),
     10_000,
   );
   expect(navigateBack).toHaveBeenCalledTimes(times);
+});
+
+it('reports whom the form is about, and lets the profile of somebody else load on', async () => {
+  const [slowReport, slowProfile] = [later<unknown>(), later<unknown>()];
+  const { dispatch, state, calls } = await visit({
+    [path]: slowReport.wait,
+    'GET api/Sellers/s3/profile': slowProfile.wait,
+  });
+  await dispatch(ProfileActions.visitedSellerProfileRequest('s3'), report);
+  expect(calls).toContain(path);
+  slowReport.answer({});
+  await dispatch();
+  expect(state()).toMatchObject({ isReporting: false, isLoading: true });
+  slowProfile.answer(seller('3'));
+  await dispatch();
+  expect(state()).toMatchObject({ isLoading: false, visitedProfile: { id: 's3' } });
+});
+
+it.each([
+  ['a refusal', user, ['danger: Not this one']],
+  ['a guest', null, ['danger: favorite_fallback']],
+])('frees the button that follows after %s, and says why', async (_, signedIn, messages) => {
+  const follow = { 'POST api/Users/u1/seller/s2/follow': refusal(422, 'Not this one') };
+  const { dispatch, state } = await visit(follow, signedIn);
+  await dispatch(ProfileActions.requestFollowSeller({ sellerId: 's2', userId: 'u1' }));
+  expect(state().followUnderWay).toBeNull();
+  expect(flashed()).toEqual(messages);
 });
 
 it('keeps nothing of a user who has left', async () => {

@@ -3,6 +3,7 @@ import { audience } from '#/core/audience';
 import { storageRead } from '#/core/base/storage';
 import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
+import { flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import { isUnknown, listAnswer, recordWith } from '#/core/http/response';
 import { oneAfterAnother } from '#/core/one-after-another';
@@ -15,7 +16,7 @@ import { getSellerProfileService, getSellerReviewService } from '#/core/services
 import { getAuthenticatedUser } from '#/core/session/authenticated-user';
 import { profileRootSelector } from './profile-selectors';
 import { ProfileActions as Actions, reviewsPerPage, type Following } from './profile-slice';
-import { blockingUserSaga, reportingProfileSaga, unBlockingUserSaga } from './report-and-block';
+import { blockingUserSaga, reportingProfileSaga, tellGuest, unBlockingUserSaga } from './report-and-block';
 
 type Of<Name extends keyof typeof Actions> = ReturnType<(typeof Actions)[Name]>;
 
@@ -68,7 +69,10 @@ const followBy = (service: typeof followSellerService) =>
     const answer = yield* oneAfterAnother(`follow ${sellerId}`, (userId) => service({ userId, sellerId }));
     // The page of another seller may have opened by now, and waits for a profile of its own.
     const isSamePage = (yield* select(profileRootSelector)).visitedSellerId === visitedSellerId;
+    yield* put(Actions.followSellerFinish());
     if (answer.ok && isSamePage) yield* put(Actions.visitedSellerProfileRequest(sellerId));
+    tellGuest(answer);
+    flashFailure(answer);
   };
 
 const tellError = (error: unknown) => {
@@ -90,8 +94,8 @@ export const profileRootSagaWatcher = ownWatcher(
     next: on(Actions.sellerReviewMoreRequest, sellerReviewsMore, () => Actions.sellerReviewsFail()),
     reset: Actions.clearProfileItems,
   }),
-  on(Actions.requestFollowSeller, followBy(followSellerService)),
-  on(Actions.requestUnfollowSeller, followBy(unFollowSellerService)),
+  on(Actions.requestFollowSeller, followBy(followSellerService), () => Actions.followSellerFinish()),
+  on(Actions.requestUnfollowSeller, followBy(unFollowSellerService), () => Actions.followSellerFinish()),
   on(Actions.reportUser, reportingProfileSaga, () => Actions.reportUserError()),
   on(Actions.unBlockingUser, unBlockingUserSaga, tellError),
   on(Actions.blockingUser, blockingUserSaga, tellError),

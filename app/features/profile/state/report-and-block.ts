@@ -24,15 +24,14 @@ const pause = 1000;
 const profileOf = visitedProfileSelector();
 
 /** Nothing is ever sent for a guest, who reads why. */
-function tellGuest(answer: ApiResponse) {
+export function tellGuest(answer: ApiResponse) {
   if (answer !== nobodysAnswer) return;
   showFlashMessage({ type: 'danger', message: 'favorite_fallback', ns: 'product' });
 }
 
-export function* reportingProfileSaga({ reason }: Of<'reportUser'>): Workflow {
+export function* reportingProfileSaga({ reason, reportedId }: Of<'reportUser'>): Workflow {
   const isStillThere = screenInFront();
-  const reported = (yield* select(profileOf))?.userId ?? '';
-  const answer = yield* ownCall((userId) => reportProfileService(userId, reported, reason));
+  const answer = yield* ownCall((userId) => reportProfileService(userId, reportedId, reason));
   if (!answer.ok) {
     yield* put(ProfileActions.reportUserError(explainToForm(answer, isStillThere())));
     tellGuest(answer);

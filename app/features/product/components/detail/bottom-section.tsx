@@ -5,6 +5,7 @@ import { navigate } from '#/core/navigation/navigation-service';
 import type { ProductRecord, UserProfileRecord } from '#/core/records';
 import { priceToPay } from '#/features/product/state/price-to-pay';
 import { useEvents } from '#/features/product/state/product-events';
+import { isInStock } from '#/features/product/state/stock';
 import { Colors } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
 
@@ -23,11 +24,11 @@ export function BottomSection({
   toggleMakeOfferModal,
   navigateToLogin,
 }: BottomSectionProps) {
-  const { id, currentStock = 0, userId, sold, acceptOffers, salePrice } = productDetail;
+  const { id, userId, sold, acceptOffers, salePrice } = productDetail;
   const { buyNowEvent, makeOfferEvent } = useEvents(productDetail);
   const { bottom } = useSafeAreaInsets();
   const viewerId = userProfile?.id;
-  const isForSale = currentStock > 0 && (!viewerId || viewerId !== userId);
+  const isForSale = isInStock(productDetail) && (!viewerId || viewerId !== userId);
   // The page still ends above the phone's own bar.
   if (!isForSale && !sold) return <View style={{ height: bottom }} />;
 

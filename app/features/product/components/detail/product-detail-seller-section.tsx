@@ -13,6 +13,7 @@ import { useAdjust } from '#/device/attribution';
 import { FacebookEvent, webEngageLogEvent } from '#/device/marketing';
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { conversationAbout } from '#/features/product/state/conversation-about';
+import { isSoldOut } from '#/features/product/state/stock';
 import { useLanguage, useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
@@ -71,7 +72,7 @@ function useConversation(product: ProductRecord, productId: Id) {
 
 /** Who sells the item: the way to their profile and to a conversation with them. */
 export function ProductDetailSellerSection({ data, productId }: SellerSectionProps) {
-  const { user, seller, currentStock } = data;
+  const { user, seller } = data;
   const t = useTranslation('product');
   const isArabic = useLanguage() === 'ar';
   const navigateToConversation = useConversation(data, productId);
@@ -102,7 +103,7 @@ export function ProductDetailSellerSection({ data, productId }: SellerSectionPro
             </View>
           </View>
         </Pressable>
-        {currentStock !== 0 && (
+        {!isSoldOut(data) && (
           <Button
             outline
             iconRight

@@ -72,7 +72,8 @@ function Delivery({ product: { shippingByVarkoo, modifiedOn } }: { product: Prod
 const styles = StyleSheet.create({
   section: { gap: 6, padding: 16, backgroundColor: Colors.productDetailCardColor },
   titleRow: { ...Mixins.rowBetweenAlignStart, gap: 12 },
-  title: { flexShrink: 1 },
+  // Without a least width of its own, a long word breaks before it pushes the button out of the page.
+  title: { flexShrink: 1, minWidth: 0 },
   share: { width: 44, height: 44, margin: -10, alignItems: 'center', justifyContent: 'center' },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 10, marginTop: 4 },
   delivery: { ...Mixins.rowStart, gap: 8, marginTop: 4 },

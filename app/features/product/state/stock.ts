@@ -1,0 +1,13 @@
+import type { ProductRecord } from '#/core/records';
+
+/**
+ * What a product's stock means, one question for each use. They differ where the marketplace tells no number. Cards ask
+ * nothing of this: they show the marketplace's own mark, `sold`.
+ */
+type Stock = Pick<ProductRecord, 'currentStock'>;
+
+/** There are some left. Without a number there are none: nobody is to pay for what may be gone. */
+export const isInStock = ({ currentStock }: Stock) => (currentStock ?? 0) > 0;
+
+/** None are left. Without a number there may be some: whoever is interested can still ask the seller. */
+export const isSoldOut = ({ currentStock }: Stock) => (currentStock ?? 1) <= 0;
