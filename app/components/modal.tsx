@@ -128,7 +128,7 @@ function ModalWindow({
         style={[
           styles.frame,
           style,
-          { opacity: slides ? 1 : presence, transform: offset.getTranslateTransform() },
+          { opacity: slides && !isStill ? 1 : presence, transform: offset.getTranslateTransform() },
         ]}
       >
         <Still still={!isVisible}>{children}</Still>
