@@ -1,13 +1,10 @@
 import { expect, test, type Page } from '@playwright/test';
 import type { Language } from '#/core/records';
 import { openAccount } from './new-account';
+import { button, type Texts } from './steps';
 import { openAsUser } from './user';
 
-type Texts = Awaited<ReturnType<typeof openAsUser>>;
-
 const photo = 'app/assets/images/product/deliveryTruck.png';
-const button = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
 async function choosePhoto(page: Page, open: () => Promise<void>) {
   const chooser = page.waitForEvent('filechooser');

@@ -2,12 +2,26 @@ import { expect, test, type Page } from '@playwright/test';
 import type { Language } from '#/core/records';
 import { openAsGuest } from './guest';
 import { openAccount } from './new-account';
+import { button, field, type Texts } from './steps';
 import { openAsUser } from './user';
 
 const languages: Language[] = ['en', 'ar'];
-const shown = { visible: true };
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter(shown);
-const field = (page: Page, name: string) => page.getByPlaceholder(name, { exact: true }).filter(shown);
+
+/** Fills in what closing an account asks for but the password, with which the returned step confirms it. */
+async function beginClosing(page: Page, t: Texts) {
+  const close = button(page, t('close_my_account'));
+  await button(page, t('settings', { ns: 'myaccount' })).click();
+  await button(page, t('close_your_varko_account', { ns: 'settings' })).click();
+  await button(page, t('choose_reason', { ns: 'myaccount' })).click();
+  await page.getByRole('radio', { name: t('privacy_concerns', { ns: 'myaccount' }) }).click();
+  await page.getByRole('checkbox').click();
+  await expect(close).toBeDisabled();
+  return async (password: string) => {
+    await field(page, t('enter_your_current_password', { ns: 'myaccount' })).fill(password);
+    await close.click();
+    await button(page, t('yes', { ns: 'sell' })).click();
+  };
+}
 
 for (const language of languages) {
   test(`a user asks the support staff and talks with them (${language})`, async ({ page, request }) => {
@@ -15,6 +29,8 @@ for (const language of languages) {
     await button(page, t('contact_us', { ns: 'myaccount' })).click();
     await expect(page.getByText(t('empty_tickets', { ns: 'settings' }))).toBeVisible();
 
+    // The new ticket shows, whatever the list showed before.
+    await page.getByRole('tab', { name: t('resolved', { ns: 'settings' }) }).click();
     await button(page, t('new_request')).click();
     const submit = button(page, t('submit'));
     await field(page, t('subject')).fill('free & new?');
@@ -84,19 +100,7 @@ for (const language of languages) {
   test(`a user closes the account (${language})`, async ({ page, request }) => {
     const account = await openAccount(request);
     const t = await openAsUser(page, 'myaccount', account, language);
-    await button(page, t('settings', { ns: 'myaccount' })).click();
-    await button(page, t('close_your_varko_account', { ns: 'settings' })).click();
-    const close = button(page, t('close_my_account'));
-    await button(page, t('choose_reason', { ns: 'myaccount' })).click();
-    await page.getByRole('radio', { name: t('privacy_concerns', { ns: 'myaccount' }) }).click();
-    await page.getByRole('checkbox').click();
-    await expect(close).toBeDisabled();
-
-    const confirmWith = async (password: string) => {
-      await field(page, t('enter_your_current_password', { ns: 'myaccount' })).fill(password);
-      await close.click();
-      await button(page, t('yes', { ns: 'sell' })).click();
-    };
+    const confirmWith = await beginClosing(page, t);
     await confirmWith('Wrong1234');
     await button(page, t('dismiss')).click();
     await confirmWith(account.password);
@@ -105,3 +109,12 @@ for (const language of languages) {
     await expect(button(page, t('signup'))).toBeVisible();
   });
 }
+
+test('an account whose session has ended is not closed: its user is led to the login', async ({ page }) => {
+  const t = await openAsUser(page, 'myaccount', await openAccount(page.request));
+  const confirmWith = await beginClosing(page, t);
+  await page.route(/request-account-deletion/, (route) => route.fulfill({ status: 401, json: {} }));
+  await confirmWith('Forgotten1');
+  await expect(page.getByText(t('session_ended'))).toBeVisible();
+  await expect(button(page, t('login'))).toBeVisible();
+});

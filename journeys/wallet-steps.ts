@@ -17,9 +17,11 @@ export async function closeSheet(page: Page) {
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
+export const newIban = () => `KW81VARK${String(Date.now()).padStart(22, '0')}`;
+
 /** Fills in the form for a new bank account, and completes with its number. */
 export async function enterBankAccount(page: Page, t: Texts) {
-  const iban = `KW81VARK${String(Date.now()).padStart(22, '0')}`;
+  const iban = newIban();
   await link(page, t('manage_payment_account', wallet)).click();
   await button(page, t('add_bank_account')).click();
   await field(page, t('nameOnAccount', wallet)).fill('Yousef Mansour');

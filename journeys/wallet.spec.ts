@@ -1,5 +1,6 @@
 import { expect, test } from '@playwright/test';
 import type { Language } from '#/core/records';
+import { signIn } from './new-account';
 import { button, field, link } from './steps';
 import { openAsUser } from './user';
 import {
@@ -7,6 +8,7 @@ import {
   beginWithdrawal,
   closeSheet,
   enterBankAccount,
+  newIban,
   saveBankAccount,
   transaction,
   wallet,
@@ -51,3 +53,29 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     await awaitPayout(page, t, amount);
   });
 }
+
+test('a withdrawal whose answer gets lost shows in the history', async ({ page }) => {
+  const { post } = await signIn(page.request, seller);
+  const iban = newIban();
+  await post('withdrawalAccounts', { country: 'KW', ibanNumber: iban, nameOnAccount: 'Yousef Mansour' });
+  const t = await openAsUser(page, 'wallet/balance', seller);
+
+  // Accounts that did not load are not taken for none.
+  await page.route(/withdrawalAccounts$/, (route) => route.abort(), { times: 1 });
+  await button(page, t('request_withdrawal', wallet)).click();
+  await button(page, t('try_again')).click();
+  await expect(button(page, t('try_again'))).toHaveCount(0);
+  await button(page, t('back')).click();
+
+  const amount = (2.5 + Math.random() / 2).toFixed(3);
+  await beginWithdrawal(page, t, iban);
+  await field(page, t('enter_amount', wallet)).fill(amount);
+  await page.route(/withdrawalRequest$/, async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await button(page, t('request_withdrawal', wallet)).click();
+  await page.getByText(t('withdrawal_unconfirmed', wallet)).click();
+  await button(page, t('back')).click();
+  await awaitPayout(page, t, amount);
+});

@@ -1,4 +1,4 @@
-import { showFlashMessage } from './flash-messages';
+import { showFlashMessage, type FlashMessage } from './flash-messages';
 import { nobodysAnswer, serverMessage, type ApiResponse } from './http/response';
 
 /** Tells of a failure that no form shows: in the server's words, or in the app's where there are none. */
@@ -10,6 +10,13 @@ export function flashFailure(answer: ApiResponse) {
     showFlashMessage({ type: 'danger', message: 'connect_to_the_internet' });
   else showFlashMessage({ type: 'danger', message: 'error', ns: 'validation' });
 }
+
+/**
+ * Tells that nobody knows whether a call has arrived (`mayHaveArrived`). It stays until the user taps it. `message` is a
+ * key of the dictionary; the same key with "_hint" says where to look before sending it again.
+ */
+export const flashUnconfirmed = (message: string, ns: FlashMessage['ns']) =>
+  showFlashMessage({ type: 'warning', message, description: `${message}_hint`, ns, autoHide: false });
 
 /** A form shows the server's words on a refusal. Where there are none, this keeps the failure from being silent. */
 export function explainFailure(answer: ApiResponse) {

@@ -7,3 +7,10 @@ export const localName = ({ name, nameI18n }: Pick<LocalisedName, 'name' | 'name
 /** A text in one language. Where it lacks that, the other one says more than nothing. */
 export const localText = (text: Localised | undefined, language: Language) =>
   text?.[language] || text?.en || text?.ar || '';
+
+/**
+ * Whether a name contains what the user searches for, in capitals or not. The marketplace lacks some names in one of its
+ * languages: no search finds those.
+ */
+export const nameContains = (name: string | null | undefined, sought: string) =>
+  Boolean(name?.toLowerCase().includes(sought.toLowerCase()));

@@ -188,7 +188,8 @@ export type MainRoutes = {
   AddressMapScreen: { from?: AddressCaller; editAddress?: boolean; id?: Id } | undefined;
   AddAddressScreen: { from?: AddressCaller } | undefined;
   EditAddressScreen: { id: Id };
-  ContactUs: undefined;
+  /** The ticket that the user has just sent, to show the list where it stands. */
+  ContactUs: { newTicket?: Id } | undefined;
   ContactUsDetail: { ticketId: Id };
   NewContactUsRequest: undefined;
   ContactUsSelectOrder: undefined;

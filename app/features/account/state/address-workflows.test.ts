@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { flashMessages } from '#/core/flash-messages';
+import { PreferenceActions } from '#/core/preference/preference-slice';
 import type { AddressRecord } from '#/core/records';
 import { RootScreenActions } from '#/core/session/root-slice';
 import { selectDefaultUserProfile } from '#/core/session/root-selectors';
@@ -8,6 +9,7 @@ import { shippingOptionsReducer } from '#/features/sell/state/shipping-options-s
 import { i18n } from '#/i18n/i18n';
 import type { OutsideCall } from '#/platform/outside-calls.web';
 import { startApp } from '#/testing/app';
+import { countryRecord } from '#/testing/records';
 import { later, refusal, type Answer } from '#/testing/server';
 import { addAddressStateSelector } from './add-address-selectors';
 import { AddAddressActions, addAddressReducer } from './add-address-slice';
@@ -286,6 +288,26 @@ describe('a point on the map', () => {
     await dispatch(at);
     expect(read(addressMapStateSelector)).toMatchObject({ placeDetails, modalLoader: false });
   });
+});
+
+it('offers no areas of the country before, also when those of the new one cannot be loaded', async () => {
+  const areas = 'GET api/Settings/cities';
+  const hawalli = { id: 'hawalli', name: 'Hawalli', area: [salmiya] };
+  const { dispatch, book, answers } = await start({ [areas]: [hawalli] });
+  await dispatch(MyAddressActions.addressMetaRequest());
+  expect(book().cities).toEqual([hawalli]);
+
+  const late = later<unknown>();
+  answers[areas] = late.wait;
+  await dispatch(MyAddressActions.addressMetaRequest());
+  await dispatch(PreferenceActions.selectedCountry(countryRecord('SA')));
+  late.answer([hawalli]);
+  await dispatch();
+  expect(book().cities).toEqual([]);
+
+  answers[areas] = refusal(500);
+  await dispatch(MyAddressActions.addressMetaRequest());
+  expect(book()).toMatchObject({ cities: [], citiesFailed: true });
 });
 
 it('loads nothing for a user who has left', async () => {

@@ -134,6 +134,16 @@ describe('a new ticket', () => {
     expect(flashes()).toEqual([{ type: 'danger', message: 'Too long' }]);
   });
 
+  it('may have arrived though its answer got lost, which the user is told', async () => {
+    const lost = () => Promise.reject(new TypeError('offline'));
+    const { dispatch, form, calls } = await start({ [creation]: lost, [tickets]: [] });
+    await dispatch(submit());
+    expect(flashes()).toEqual([{ type: 'warning', message: 'ticket_unconfirmed' }]);
+    expect(form()).toMatchObject({ isLoading: false, apiErrorMessage: null });
+    expect(calls).toContain(tickets);
+    expect(open.at(-1)).toBe('NewContactUsRequest');
+  });
+
   it('keeps its order when it is refused, and says why', async () => {
     const { dispatch, form, answers } = await start({ [creation]: refusal(422, 'Too long') });
     await dispatch(ContactUsRequestActions.setSelectedOrder(order), submit());

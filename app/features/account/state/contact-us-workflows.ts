@@ -1,9 +1,9 @@
 import { call, put, select } from 'typed-redux-saga';
 import { endedBy, on, ownWatcher, uncancelled, watcher, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
-import { explainFailure, flashFailure } from '#/core/explain-failure';
+import { explainFailure, flashFailure, flashUnconfirmed } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
-import { listAnswer, recordAnswer, recordWith, serverMessage } from '#/core/http/response';
+import { listAnswer, mayHaveArrived, recordAnswer, recordWith, serverMessage } from '#/core/http/response';
 import { screenInFront } from '#/core/navigation/in-front';
 import { navigate, navigateBack } from '#/core/navigation/navigation-service';
 import { oneAfterAnother } from '#/core/one-after-another';
@@ -40,9 +40,9 @@ function* contactUsRequestSaga(): Workflow {
 }
 
 /** The list lies below the form, unless an order has opened the form. A ticket that is sent needs no form to go back to. */
-function showTickets() {
+function showTicket(newTicket: Id) {
   navigateBack();
-  navigate('ContactUs');
+  navigate('ContactUs', { newTicket });
 }
 
 function* submitContactUsRequestSaga({
@@ -53,10 +53,16 @@ function* submitContactUsRequestSaga({
   if (answer.ok) {
     yield* put(ContactUsActions.newTicketAdded(answer.data));
     yield* put(ContactUsRequestActions.newContactUsSubmitted());
-    if (isStillThere()) showTickets();
+    if (isStillThere()) showTicket(answer.data.id);
     return;
   }
   yield* put(ContactUsRequestActions.setErrorMessage(serverMessage(answer)));
+  if (mayHaveArrived(answer)) {
+    flashUnconfirmed('ticket_unconfirmed', 'settings');
+    // The list below the form then tells.
+    yield* put(ContactUsActions.contactUsStartup());
+    return;
+  }
   // The form shows the server's words, to whoever still sees it.
   if (isStillThere()) explainFailure(answer);
   else flashFailure(answer);

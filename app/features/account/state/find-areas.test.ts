@@ -2,8 +2,10 @@ import { expect, it } from 'vitest';
 import { findArea, searchAreas } from './find-areas';
 
 const area = (name: string) => ({ id: name, name });
+/** The marketplace lacks some names in one of its languages. */
+const nameless = { id: 'n', name: null as never };
 const cities = [
-  { id: 'a', name: 'Asimah', area: [area('Qortuba (North)'), area('Surra')] },
+  { id: 'a', name: 'Asimah', area: [nameless, area('Qortuba (North)'), area('Surra')] },
   { id: 'j', name: 'Jahra' },
   { id: 'h', name: 'Hawalli', area: [area('Surra South'), area('Salmiya')] },
 ];

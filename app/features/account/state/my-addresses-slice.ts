@@ -1,5 +1,6 @@
 import { createActions } from '#/core/base/actions';
-import { createReducer } from '#/core/base/reducer';
+import { createReducer, type Reducer } from '#/core/base/reducer';
+import { PreferenceTypes } from '#/core/preference/preference-slice';
 import type { AddressRecord, Area, City, Id } from '#/core/records';
 
 /** Who gets a new address: the pickup step of selling or of item editing. Null: the address list. */
@@ -13,6 +14,7 @@ export interface MyAddressesState {
   errorMessage: string | null;
   /** Null until the list has been loaded. */
   addresses: AddressRecord[] | null;
+  /** Those of the chosen country. */
   cities: City[];
   citiesFailed: boolean;
   paciToken: string | null;
@@ -55,7 +57,7 @@ const failed = (_: MyAddressesState, { error }: { error?: string }) => ({
   errorMessage: error ?? null,
 });
 
-export const myAddressesReducer = createReducer(initialState, MyAddressActions, {
+const change = createReducer(initialState, MyAddressActions, {
   addressRequest: loading,
   addressRequestSuccess: (_, { address }) => ({ myAddressLoading: false, addresses: address }),
   addressRequestFail: failed,
@@ -73,3 +75,9 @@ export const myAddressesReducer = createReducer(initialState, MyAddressActions, 
   addressRouteParams: (_, { param }) => ({ param }),
   selectAreaEditAddress: (_, { areaSelected }) => ({ areaSelected }),
 });
+
+/** Shipping is priced by the area of an address: another country never offers those of the last one. */
+export const myAddressesReducer: Reducer<MyAddressesState> = (state, action) => {
+  const changed = change(state, action);
+  return action.type === PreferenceTypes.SELECTED_COUNTRY ? { ...changed, cities: [] } : changed;
+};

@@ -1,11 +1,12 @@
 import { call, put, select } from 'typed-redux-saga';
-import { on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
+import { endedBy, on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { listAnswer, recordAnswer, serverMessage } from '#/core/http/response';
 import { screenInFront } from '#/core/navigation/in-front';
 import { navigateBack } from '#/core/navigation/navigation-service';
 import { marketSelector } from '#/core/preference/preference-selectors';
+import { PreferenceTypes } from '#/core/preference/preference-slice';
 import type { AddressRecord } from '#/core/records';
 import {
   defaultAddressService,
@@ -95,7 +96,11 @@ function* removedAddressSaga({
 export const myAddressSagaWatcher = ownWatcher(
   on(MyAddressActions.addressRequest, getAllAddressSaga, () => MyAddressActions.addressRequestFail()),
   on(MyAddressActions.addressRequest, generatePaciTokenSaga, () => MyAddressActions.paciToken()),
-  on(MyAddressActions.addressMetaRequest, addressMetaSaga, () => MyAddressActions.addressCitiesFail()),
+  // What is on its way when the country changes is of the old one.
+  endedBy(
+    [PreferenceTypes.SELECTED_COUNTRY],
+    on(MyAddressActions.addressMetaRequest, addressMetaSaga, () => MyAddressActions.addressCitiesFail()),
+  ),
   on(MyAddressActions.editAddressRequest, editAddressSaga, (error) =>
     MyAddressActions.editAddressFail(errorText(error)),
   ),

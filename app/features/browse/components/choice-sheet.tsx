@@ -4,6 +4,7 @@ import { Button } from '#/components/basic';
 import { BottomSheet, FilterModalItem, SearchBar } from '#/components/composite';
 import { FailureNote } from '#/components/failure-note';
 import { Spinner } from '#/components/spinner';
+import { nameContains } from '#/core/local-name';
 import type { Id, Named } from '#/core/records';
 import type { LookupOptions } from '#/i18n/translate';
 import { windowSize } from '#/platform/window-size';
@@ -108,14 +109,13 @@ interface ChoiceListProps {
 /** Lives only while the sheet shows, so that each opening starts with an empty search. */
 function ChoiceList({ offered, ids, searchHint, onPress }: ChoiceListProps) {
   const [search, setSearch] = useState('');
-  const sought = search.toLowerCase();
   return (
     <View style={[styles.area, searchHint !== undefined && styles.searchedArea]}>
       {searchHint !== undefined && (
         <SearchBar textOnly placeholder={searchHint} value={search} onChangeText={setSearch} />
       )}
       <FlatList
-        data={offered.filter(({ name }) => name.toLowerCase().includes(sought))}
+        data={offered.filter(({ name }) => nameContains(name, search))}
         extraData={ids}
         keyExtractor={({ id }) => id}
         keyboardShouldPersistTaps="handled"

@@ -42,6 +42,9 @@ describe('a search among the categories', () => {
     ['home', 'Home'],
     ['?', ''],
   ])('finds "%s"', (keyword, expected) => expect(outline(searchCategories(tree, keyword))).toBe(expected));
+
+  it('passes over a category that has no name in this language', () =>
+    expect(outline(searchCategories([node(null as never), ...tree], 'home'))).toBe('Home'));
 });
 
 it.each([

@@ -1,4 +1,5 @@
 import { itemsOf } from '#/core/base/items-of';
+import { nameContains } from '#/core/local-name';
 import type { CategoryNodeRecord } from '#/core/records';
 
 /**
@@ -7,10 +8,9 @@ import type { CategoryNodeRecord } from '#/core/records';
  */
 export function searchCategories(tree: CategoryNodeRecord[], keyword: string): CategoryNodeRecord[] {
   if (keyword === '') return tree;
-  const wanted = keyword.toUpperCase();
   return tree.flatMap((node) => {
     const children = searchCategories(itemsOf(node.children), keyword);
-    const isFound = children.length > 0 || node.data.name.toUpperCase().includes(wanted);
+    const isFound = children.length > 0 || nameContains(node.data.name, keyword);
     return isFound ? [{ ...node, children }] : [];
   });
 }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import type { StoreState } from '#/core/base/selectors';
 import { useSlice } from '#/core/store/use-slice';
@@ -13,11 +13,12 @@ export function useKnownBalance() {
   useSlice('wallet', walletReducer);
   const dispatch = useDispatch();
   const store = useStore<StoreState>();
-  const load = useCallback(() => {
+  const load = () => {
     if (walletRootSelector(store.getState()).lastUpdated === null) {
       dispatch(WalletActions.getUserWalletRequest());
     }
-  }, [dispatch, store]);
-  useEffect(load, [load]);
+  };
+  const open = useEffectEvent(load);
+  useEffect(() => open(), []);
   return load;
 }

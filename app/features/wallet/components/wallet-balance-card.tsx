@@ -7,6 +7,7 @@ import { Spinner } from '#/components/spinner';
 import { useLocalDate } from '#/core/local-date';
 import { webEngageSetAttribute } from '#/device/marketing';
 import { walletStateSelector } from '#/features/wallet/state/wallet-selectors';
+import { windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { moderateScale } from '#/theme/scale';
 import { Typography } from '#/theme/typography';
@@ -21,10 +22,11 @@ export function WalletBalanceCard({ loading = false }: { loading?: boolean }) {
   const localDate = useLocalDate();
   const balance = Number(walletData[0]?.amount) || 0;
   const counted = useCountUp(balance);
+  const write = (amount: number) => `${amount.toFixed(digitsAfterDecimal)} ${symbol}`;
   const written = () => {
     if (isUnknown) return '–';
     if (!balance) return `${symbol} 0`;
-    return inReadingOrder(`${counted.toFixed(digitsAfterDecimal)} ${symbol}`);
+    return inReadingOrder(write(counted));
   };
 
   const tellMarketing = useEffectEvent(() => webEngageSetAttribute('wallet amount', balance));
@@ -40,7 +42,12 @@ export function WalletBalanceCard({ loading = false }: { loading?: boolean }) {
           isPlain
           title={written()}
           color={Colors.white}
-          textStyle={[Typography.style.header1(), styles.amount, styles.figures]}
+          textStyle={[
+            Typography.style.header1(),
+            styles.amount,
+            styles.figures,
+            { fontSize: fittingSize(write(Math.max(balance, counted))) },
+          ]}
         />
       )}
       <T
@@ -56,18 +63,26 @@ export function WalletBalanceCard({ loading = false }: { loading?: boolean }) {
   );
 }
 
+const edge = { margin: 20, padding: 24 };
+const lineWidth = windowSize.width - 2 * (edge.margin + edge.padding);
+/** The width of a figure by the size of its font, with a little room. */
+const figureWidth = 0.65;
+/** Large amounts are written smaller, so that one line holds them. */
+const fittingSize = (amount: string) =>
+  Math.min(moderateScale(34), lineWidth / (amount.length * figureWidth));
+
 const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
     gap: 10,
-    marginHorizontal: 20,
-    padding: 24,
+    marginHorizontal: edge.margin,
+    padding: edge.padding,
     borderRadius: 16,
     backgroundColor: Colors.primaryColor,
   },
-  amount: { height: moderateScale(46) },
+  amount: { minHeight: moderateScale(46) },
   // Keeps its place, so that the card has its height from the start.
   dateless: { opacity: 0 },
   // Figures of one width don't tremble while they count.
-  figures: { fontSize: moderateScale(34), lineHeight: moderateScale(46), fontVariant: ['tabular-nums'] },
+  figures: { lineHeight: moderateScale(46), fontVariant: ['tabular-nums'] },
 });

@@ -2,6 +2,7 @@ import { Fragment } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useDispatch, useSelector } from 'react-redux';
+import { useCurrency } from '#/components/amount';
 import { T, VarkooDivider } from '#/components/basic';
 import { RootScreenActions } from '#/core/session/root-slice';
 import { walletStateSelector } from '#/features/wallet/state/wallet-selectors';
@@ -13,6 +14,7 @@ import { Typography } from '#/theme/typography';
 export function WalletBalanceList({ loading }: { loading: boolean }) {
   const dispatch = useDispatch();
   const [wallet] = useSelector(walletStateSelector).walletData;
+  const { digitsAfterDecimal = 3 } = useCurrency() ?? {};
   if (loading) return null;
   const rows = [
     { label: 'pending_balance', amount: wallet?.earnings },
@@ -38,7 +40,8 @@ export function WalletBalanceList({ loading }: { loading: boolean }) {
             {amount !== undefined && (
               <T
                 title="money_dynamic"
-                value={amount}
+                // A sum can come as 5.300000000000001: what lies behind the currency's last decimal is an error.
+                value={Number(Number(amount).toFixed(digitsAfterDecimal))}
                 value2={wallet?.currency}
                 size={16}
                 textStyle={styles.amount}

@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { AnimatedLoader, ScrolledContainer, T } from '#/components/basic';
@@ -25,9 +25,10 @@ export default function WalletPaymentAccounts() {
   const { accountList, isLoading, hasFailed } = useSelector(walletPaymentAccountsStateSelector);
   const [accountToDelete, setAccountToDelete] = useState<Id | null>(null);
   const [isAsking, setIsAsking] = useState(false);
-  const load = useCallback(() => dispatch(WalletPaymentAccountsActions.getAccountsRequest()), [dispatch]);
+  const load = () => dispatch(WalletPaymentAccountsActions.getAccountsRequest());
+  const open = useEffectEvent(load);
   // Before the first frame, which would say that there are none.
-  useLayoutEffect(() => void load(), [load]);
+  useLayoutEffect(() => void open(), []);
 
   const deleteAccount = () => {
     setIsAsking(false);

@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Loader, ScrolledContainer, T, VarkooDivider } from '#/components/basic';
@@ -24,12 +24,13 @@ export default function WalletHistory() {
   const { walletHistoryData, isLoading, hasFailed } = useSelector(walletHistoryStateSelector);
   const [opened, setOpened] = useState<WalletTransaction | null>(null);
   const [isOpen, setIsOpen] = useState(false);
-  const load = useCallback(() => dispatch(WalletHistoryActions.getUserWalletHistoryRequest()), [dispatch]);
+  const load = () => dispatch(WalletHistoryActions.getUserWalletHistoryRequest());
+  const open = useEffectEvent(load);
   // Before the first frame, which would say that there is no history.
   useLayoutEffect(() => {
-    load();
+    open();
     return () => void dispatch(WalletHistoryActions.resetWalletHistory());
-  }, [dispatch, load]);
+  }, [dispatch]);
 
   const loadAgain = () => {
     loadBalance();

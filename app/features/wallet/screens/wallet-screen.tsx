@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button, ScrolledContainer } from '#/components/basic';
@@ -20,12 +20,13 @@ export default function Wallet() {
   useSlice('wallet', walletReducer);
   const dispatch = useDispatch();
   const { walletData, isLoading, hasFailed, lastUpdated } = useSelector(walletStateSelector);
-  const load = useCallback(() => {
+  const load = () => {
     dispatch(WalletActions.getUserWalletRequest());
     // It decides which page the identity check opens first.
     dispatch(KYCActions.getKycRequest());
-  }, [dispatch]);
-  useEffect(load, [load]);
+  };
+  const open = useEffectEvent(load);
+  useEffect(() => open(), []);
 
   return (
     <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useCurrency } from '#/components/amount';
 import { Input, Loader, ScrolledContainer, T, VarkooDivider } from '#/components/basic';
@@ -33,17 +34,25 @@ export default function WalletWithdrawal() {
   const wallet = useSelector(walletStateSelector);
   const balance = Number(wallet.walletData[0]?.amount) || 0;
   const isBalanceKnown = wallet.lastUpdated !== null;
-  const { withdrawalAccounts, selectedAccount, isLoading, isDone, message, messageType } = useSelector(
-    walletWithdrawalStateSelector,
-  );
+  const hasBalanceFailed = !isBalanceKnown && wallet.hasFailed && !wallet.isLoading;
+  const withdrawal = useSelector(walletWithdrawalStateSelector);
+  const { selectedAccount, haveAccountsFailed, isDone, message, messageType } = withdrawal;
+  const isWaiting = withdrawal.isLoading || withdrawal.isSending;
+  const hasAccounts = withdrawal.withdrawalAccounts.length > 0;
+  const isFocused = useIsFocused();
   const [typed, setTyped] = useState('');
   const [isChoosing, setIsChoosing] = useState(false);
   const { amount, error } = readAmount(typed, balance, symbol);
 
+  useLayoutEffect(() => void dispatch(WalletWithdrawalActions.resetWalletWithdrawal()), [dispatch]);
+  // Whoever comes back from the saved accounts may have one by now.
   useLayoutEffect(() => {
-    dispatch(WalletWithdrawalActions.resetWalletWithdrawal());
-    dispatch(WalletWithdrawalActions.getWithdrawalAccountRequest());
-  }, [dispatch]);
+    if (isFocused && !hasAccounts) dispatch(WalletWithdrawalActions.getWithdrawalAccountRequest());
+  }, [dispatch, isFocused, hasAccounts]);
+  const loadAgain = () => {
+    loadBalance();
+    if (haveAccountsFailed) dispatch(WalletWithdrawalActions.getWithdrawalAccountRequest());
+  };
 
   const withdrawalRequestSubmit = () => {
     if (amount === undefined || !selectedAccount) return;
@@ -64,7 +73,6 @@ export default function WalletWithdrawal() {
     <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
       <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <WalletBalanceCard />
-        {!isBalanceKnown && wallet.hasFailed && !wallet.isLoading && <FailureNote onRetry={loadBalance} />}
         <View style={styles.form}>
           <T title="amount" intlType="wallet" textStyle={Typography.style.standardBold()} />
           <Input
@@ -84,29 +92,10 @@ export default function WalletWithdrawal() {
               errorStyle={styles.error}
             />
           )}
-          {withdrawalAccounts.length === 0 && isLoading ? (
-            // Nobody is asked for an account before it is known that there is none.
-            <View style={styles.account} />
-          ) : withdrawalAccounts.length > 0 ? (
-            <Pressable role="button" style={styles.account} onPress={() => setIsChoosing(true)}>
-              <View style={styles.texts}>
-                <T title="select_account" intlType="wallet" size={16} />
-                {selectedAccount && <T isPlain title={selectedAccount.nameOnAccount} />}
-                {selectedAccount && (
-                  <T isPlain title={selectedAccount.accountNumber ?? selectedAccount.ibanNumber} />
-                )}
-              </View>
-              <ForwardChevron />
-            </Pressable>
+          {haveAccountsFailed || hasBalanceFailed ? (
+            <FailureNote onRetry={loadAgain} />
           ) : (
-            <Pressable
-              role="link"
-              style={styles.account}
-              onPress={() => navigate('WalletPaymentAccountsScreen')}
-            >
-              <T title="add_bank_account" intlType="wallet" size={16} />
-              <ForwardChevron />
-            </Pressable>
+            <AccountRow onChoose={() => setIsChoosing(true)} />
           )}
         </View>
         <VarkooDivider />
@@ -115,11 +104,11 @@ export default function WalletWithdrawal() {
       <FooterButton
         title="request_withdrawal"
         intlType="wallet"
-        disabled={amount === undefined || error !== undefined || !selectedAccount || isLoading || isDone}
+        disabled={amount === undefined || error !== undefined || !selectedAccount || isWaiting || isDone}
         footerButtonStyle={styles.foot}
         onPress={withdrawalRequestSubmit}
       />
-      <Loader isVisible={isLoading} />
+      <Loader isVisible={isWaiting} />
       <WalletSelectAccountModal
         title="select_account"
         visible={isChoosing}
@@ -137,11 +126,38 @@ export default function WalletWithdrawal() {
   );
 }
 
+/** The bank account that gets the money. Whoever has none is led to where one can be added. */
+function AccountRow({ onChoose }: { onChoose: () => void }) {
+  const { withdrawalAccounts, selectedAccount, isLoading } = useSelector(walletWithdrawalStateSelector);
+  if (withdrawalAccounts.length > 0) {
+    return (
+      <Pressable role="button" style={styles.account} onPress={onChoose}>
+        <View style={styles.texts}>
+          <T title="select_account" intlType="wallet" size={16} />
+          {selectedAccount && <T isPlain title={selectedAccount.nameOnAccount} />}
+          {selectedAccount && (
+            <T isPlain title={selectedAccount.accountNumber ?? selectedAccount.ibanNumber} />
+          )}
+        </View>
+        <ForwardChevron />
+      </Pressable>
+    );
+  }
+  // Nobody is asked for an account before it is known that there is none.
+  if (isLoading) return <View style={styles.account} />;
+  return (
+    <Pressable role="link" style={styles.account} onPress={() => navigate('WalletPaymentAccountsScreen')}>
+      <T title="add_bank_account" intlType="wallet" size={16} />
+      <ForwardChevron />
+    </Pressable>
+  );
+}
+
 const styles = StyleSheet.create({
   content: { paddingTop: 20, flexGrow: 1, paddingBottom: 24 },
   form: { gap: 8, marginTop: 28, marginHorizontal: 20 },
   error: { width: 'auto', alignSelf: 'flex-start' },
-  account: { ...Mixins.rowBetween, minHeight: 56, paddingVertical: 12 },
-  texts: { gap: 4 },
+  account: { ...Mixins.rowBetween, gap: 12, minHeight: 56, paddingVertical: 12 },
+  texts: { flexShrink: 1, gap: 4 },
   foot: { flexGrow: 0, paddingHorizontal: 20, paddingVertical: 12 },
 });

@@ -84,6 +84,16 @@ it.each([
   expect(resetNavigation).not.toHaveBeenCalled();
 });
 
+it('sends what was picked when the user pressed', async () => {
+  const late = later<object>();
+  const { dispatch, bodies } = await start({ [`POST ${kyc}`]: late.wait });
+  await dispatch(KYCActions.submitKycRequest(), KYCActions.setSelfie(photo('somebody else')));
+  late.answer(created);
+  await settled();
+  // The selfie goes out last.
+  expect(((bodies[`POST ${kyc}/new/upload`] as FormData).get('file') as File).name).toBe('me.jpg');
+});
+
 it('takes the photos away with their user', async () => {
   const late = later<object>();
   const { dispatch, state, sides } = await start({ [`POST ${kyc}`]: late.wait });

@@ -26,8 +26,10 @@ function* getRequestSaga(): Workflow {
   else yield* put(KYCActions.getKycRequestFail(serverMessage(answer)));
 }
 
-function* createKYCRequest(): Workflow<ApiResponse<KycRequest>> {
-  const { documentIdType } = yield* select(kycStateSelector);
+/** The document and the photos as they were when the user pressed: both can be changed while they are being sent. */
+type Picked = ReturnType<typeof kycStateSelector>;
+
+function* createKYCRequest({ documentIdType }: Picked): Workflow<ApiResponse<KycRequest>> {
   const answer = recordWith('id')(yield* ownCall((userId) => createKycVerification(userId, documentIdType)));
   if (answer.ok) {
     yield* put(KYCActions.setKYCId(answer.data.id));
@@ -37,15 +39,17 @@ function* createKYCRequest(): Workflow<ApiResponse<KycRequest>> {
 }
 
 /** Sends the three photos side by side. */
-function* uploadMediaSaga(kycId: Id): Workflow<ApiResponse[]> {
-  const { frontDocImage, backDocImage, selfieImage } = yield* select(kycStateSelector);
+function* uploadMediaSaga(
+  kycId: Id,
+  { frontDocImage, backDocImage, selfieImage }: Picked,
+): Workflow<ApiResponse[]> {
   const send = (type: KycPhoto, photo: PickedMedia | null): Workflow<ApiResponse> =>
     ownCall((userId) => uploadKycMediaRequest(userId, kycId, type, photo));
   return yield* all([send('front', frontDocImage), send('back', backDocImage), send('selfie', selfieImage)]);
 }
 
-function* submitRequestSaga(kycId: Id): Workflow<ApiResponse> {
-  const uploads = yield* call(uploadMediaSaga, kycId);
+function* submitRequestSaga(kycId: Id, picked: Picked): Workflow<ApiResponse> {
+  const uploads = yield* call(uploadMediaSaga, kycId, picked);
   const refused = uploads.find(({ ok }) => !ok);
   return refused ?? (yield* ownCall((userId) => submitKycRequest(userId, kycId)));
 }
@@ -66,8 +70,9 @@ function* showStatus(created: KycRequest): Workflow {
 
 /** Each attempt makes a new request. What was picked for it stays until one is accepted. */
 function* finalKYCSaga(): Workflow {
-  const created = yield* call(createKYCRequest);
-  const submitted = created.ok ? yield* call(submitRequestSaga, created.data.id) : created;
+  const picked = yield* select(kycStateSelector);
+  const created = yield* call(createKYCRequest, picked);
+  const submitted = created.ok ? yield* call(submitRequestSaga, created.data.id, picked) : created;
   if (created.ok && submitted.ok) {
     yield* call(showStatus, created.data);
   } else {

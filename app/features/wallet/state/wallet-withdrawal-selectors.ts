@@ -7,10 +7,12 @@ export const walletWithdrawalRootSelector = sliceSelector('walletWithdrawal', in
 export const walletWithdrawalStateSelector = createStructuredSelector(
   fieldSelectors(walletWithdrawalRootSelector, {
     isLoading: 'isLoading',
+    isSending: 'isSending',
     errorMessage: 'errorMessage',
     message: 'message',
     messageType: 'messageType',
     withdrawalAccounts: 'withdrawalAccounts',
+    haveAccountsFailed: 'haveAccountsFailed',
     selectedAccount: 'selectedAccount',
     isDone: 'isDone',
   }),

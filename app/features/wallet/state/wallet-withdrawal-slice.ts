@@ -5,12 +5,15 @@ import type { WithdrawalAccount, WithdrawalRequest } from '#/core/records';
 export interface WalletWithdrawalState {
   /** The accounts are loading, or a request is on its way. */
   isLoading: boolean;
+  /** A request is on its way. A form that opens meanwhile waits for it, and sends no second one. */
+  isSending: boolean;
   errorMessage: string;
   /** A key of the dictionary after a success, the server's text after a refusal. */
   message: string | null;
   messageType: string | null;
   /** Those that the marketplace has approved. */
   withdrawalAccounts: WithdrawalAccount[];
+  haveAccountsFailed: boolean;
   selectedAccount: WithdrawalAccount | null;
   /** The request of this visit was accepted: its form sends no second one. */
   isDone: boolean;
@@ -18,10 +21,12 @@ export interface WalletWithdrawalState {
 
 export const initalState: WalletWithdrawalState = {
   isLoading: false,
+  isSending: false,
   errorMessage: '',
   message: null,
   messageType: null,
   withdrawalAccounts: [],
+  haveAccountsFailed: false,
   selectedAccount: null,
   isDone: false,
 };
@@ -29,6 +34,7 @@ export const initalState: WalletWithdrawalState = {
 export const { Creators: WalletWithdrawalActions, Types: WalletWithdrawalTypes } = createActions({
   getWithdrawalAccountRequest: () => ({}),
   getWithdrawalAccountRequestSuccess: (data: WithdrawalAccount[]) => ({ data }),
+  getWithdrawalAccountRequestFail: (message?: string) => ({ message }),
   selectWithdrawalAccount: (id: WithdrawalAccount) => ({ id }),
   createWithdrawalRequest: (postBody: WithdrawalRequest) => ({ postBody }),
   createWithdrawalRequestSuccess: (data?: unknown) => ({ data }),
@@ -39,22 +45,29 @@ export const { Creators: WalletWithdrawalActions, Types: WalletWithdrawalTypes }
 });
 
 export const walletWithdrawalReducer = createReducer(initalState, WalletWithdrawalActions, {
-  getWithdrawalAccountRequest: () => ({ isLoading: true }),
+  getWithdrawalAccountRequest: () => ({ isLoading: true, haveAccountsFailed: false }),
   getWithdrawalAccountRequestSuccess: (_, { data }) => ({ isLoading: false, withdrawalAccounts: data }),
+  getWithdrawalAccountRequestFail: (_, { message }) => ({
+    isLoading: false,
+    haveAccountsFailed: true,
+    errorMessage: message ?? '',
+  }),
   selectWithdrawalAccount: (_, { id }) => ({ selectedAccount: id }),
-  createWithdrawalRequest: () => ({ isLoading: true }),
+  createWithdrawalRequest: () => ({ isLoading: true, isSending: true }),
   createWithdrawalRequestSuccess: () => ({
     isLoading: false,
+    isSending: false,
     isDone: true,
     message: 'withdrawal_request_created',
     messageType: 'Success',
   }),
   withdrawalRequestFail: (_, { message, showMessage }) => ({
     isLoading: false,
+    isSending: false,
     errorMessage: message ?? '',
     message: (showMessage && message) || null,
   }),
-  resetWalletWithdrawal: () => initalState,
+  resetWalletWithdrawal: ({ isSending }) => ({ ...initalState, isSending }),
   resetMessage: () => ({ message: null, messageType: null }),
   setMessage: (_, { message, messageType }) => ({ message, messageType: messageType ?? null }),
 });

@@ -1,10 +1,12 @@
 import { put } from 'typed-redux-saga';
 import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
-import { explainToForm } from '#/core/explain-failure';
-import { listAnswer, serverMessage } from '#/core/http/response';
-import { screenInFront } from '#/core/navigation/in-front';
+import { explainToForm, flashUnconfirmed } from '#/core/explain-failure';
+import { showFlashMessage } from '#/core/flash-messages';
+import { listAnswer, mayHaveArrived, serverMessage } from '#/core/http/response';
+import { isInFront, screenInFront } from '#/core/navigation/in-front';
 import { createWithdrawalRequestService, getWithdrawalAccountsService } from '#/core/services/users';
 import { ownCall } from '#/core/session/own-call';
+import { WalletHistoryActions } from './wallet-history-slice';
 import { WalletActions } from './wallet-slice';
 import { WalletWithdrawalActions } from './wallet-withdrawal-slice';
 
@@ -15,8 +17,14 @@ function* withdrawalAccountSaga(): Workflow {
       ? WalletWithdrawalActions.getWithdrawalAccountRequestSuccess(
           answer.data.filter(({ verified }) => verified),
         )
-      : WalletWithdrawalActions.withdrawalRequestFail(serverMessage(answer)),
+      : WalletWithdrawalActions.getWithdrawalAccountRequestFail(serverMessage(answer)),
   );
+}
+
+/** Shows what a withdrawal has done, or may have. The user can have gone on to the history by now. */
+function* lookAtWallet(): Workflow {
+  yield* put(WalletActions.getUserWalletRequest());
+  if (isInFront('WalletHistoryScreen')) yield* put(WalletHistoryActions.getUserWalletHistoryRequest());
 }
 
 function* createWithdrawalRequestSaga({
@@ -26,18 +34,25 @@ function* createWithdrawalRequestSaga({
   const answer = yield* ownCall((userId) => createWithdrawalRequestService(userId, { ...postBody, userId }));
   if (answer.ok) {
     yield* put(WalletWithdrawalActions.createWithdrawalRequestSuccess(answer.data));
+    // The form says so by itself.
+    if (!isInFront('WalletWithdrawal'))
+      showFlashMessage({ type: 'success', message: 'withdrawal_request_created', ns: 'wallet' });
+    yield* lookAtWallet();
+  } else if (mayHaveArrived(answer)) {
+    yield* put(WalletWithdrawalActions.withdrawalRequestFail());
+    flashUnconfirmed('withdrawal_unconfirmed', 'wallet');
+    yield* lookAtWallet();
   } else {
-    const isInFront = isStillThere();
-    const text = explainToForm(answer, isInFront);
-    yield* put(WalletWithdrawalActions.withdrawalRequestFail(text, isInFront));
+    const isShown = isStillThere();
+    yield* put(WalletWithdrawalActions.withdrawalRequestFail(explainToForm(answer, isShown), isShown));
   }
-  // A request whose answer got lost may have been accepted all the same: the balance tells.
-  if (answer.ok || answer.status === undefined) yield* put(WalletActions.getUserWalletRequest());
 }
 
-const fail = () => WalletWithdrawalActions.withdrawalRequestFail();
-
 export const walletWithdrawalRootSagaWatcher = ownWatcher(
-  on(WalletWithdrawalActions.getWithdrawalAccountRequest, withdrawalAccountSaga, fail),
-  on(WalletWithdrawalActions.createWithdrawalRequest, createWithdrawalRequestSaga, fail),
+  on(WalletWithdrawalActions.getWithdrawalAccountRequest, withdrawalAccountSaga, () =>
+    WalletWithdrawalActions.getWithdrawalAccountRequestFail(),
+  ),
+  on(WalletWithdrawalActions.createWithdrawalRequest, createWithdrawalRequestSaga, () =>
+    WalletWithdrawalActions.withdrawalRequestFail(),
+  ),
 );

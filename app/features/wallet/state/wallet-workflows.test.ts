@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 import { flashMessages } from '#/core/flash-messages';
 import { PreferenceActions } from '#/core/preference/preference-slice';
 import { startApp } from '#/testing/app';
@@ -17,6 +17,9 @@ import { readAmount } from './withdrawal-amount';
 const base = 'api/Users/u1';
 const entry = (currency: string, amount: number) => ({ currency, amount, earnings: 0, withdrawalRequest: 0 });
 const accounts = [{ id: 'a1', verified: true }, { id: 'a2' }];
+const messages = () => flashMessages.all().map(({ message }) => message);
+
+beforeEach(() => flashMessages.all().forEach(({ id }) => flashMessages.remove(id)));
 
 async function start(answers: Record<string, Answer> = {}) {
   const app = await startApp({
@@ -75,12 +78,43 @@ it('withdraws once, and loads the balance that is left', async () => {
   expect(read(walletStateSelector).walletData[0].amount).toBe(6);
 });
 
-it('looks at the balance when nobody knows whether a withdrawal was accepted', async () => {
-  const lost = () => Promise.reject(new TypeError('offline'));
-  const { dispatch, read, calls } = await start({ [`POST ${base}/withdrawalRequest`]: lost });
+it.each<[string, Answer]>([
+  ['the answer got lost', () => Promise.reject(new TypeError('offline'))],
+  ['a gateway answered in its place', new Response('<html></html>', { status: 504 })],
+])('says that a withdrawal may have gone through when %s, and loads the balance', async (_, answer) => {
+  const { dispatch, read, calls } = await start({ [`POST ${base}/withdrawalRequest`]: answer });
   await dispatch(request);
   expect(read(walletWithdrawalStateSelector)).toMatchObject({ isDone: false, isLoading: false });
+  expect(messages()).toEqual(['withdrawal_unconfirmed']);
   expect(calls.at(-1)).toBe(`GET ${base}/wallet`);
+});
+
+it('has a form wait that opens while the withdrawal of an earlier one is on its way', async () => {
+  const slow = later();
+  const { dispatch, read } = await start({ [`POST ${base}/withdrawalRequest`]: slow.wait });
+  await dispatch(request);
+  await dispatch(
+    WalletWithdrawalActions.resetWalletWithdrawal(),
+    WalletWithdrawalActions.getWithdrawalAccountRequest(),
+  );
+  expect(read(walletWithdrawalStateSelector)).toMatchObject({ isLoading: false, isSending: true });
+  slow.answer({});
+  await dispatch();
+  expect(read(walletWithdrawalStateSelector)).toMatchObject({ isSending: false, isDone: true });
+  // Here, no form is open to say so.
+  expect(messages()).toEqual(['withdrawal_request_created']);
+});
+
+it('tells accounts that did not load from having none', async () => {
+  const { dispatch, read, answers } = await start({ [`GET ${base}/withdrawalAccounts`]: refusal(500) });
+  await dispatch(WalletWithdrawalActions.getWithdrawalAccountRequest());
+  expect(read(walletWithdrawalStateSelector)).toMatchObject({ haveAccountsFailed: true, isLoading: false });
+  answers[`GET ${base}/withdrawalAccounts`] = accounts;
+  await dispatch(WalletWithdrawalActions.getWithdrawalAccountRequest());
+  expect(read(walletWithdrawalStateSelector)).toMatchObject({
+    haveAccountsFailed: false,
+    withdrawalAccounts: [accounts[0]],
+  });
 });
 
 it('says that an account could not be deleted, and shows it again', async () => {
@@ -98,7 +132,7 @@ it('says that an account could not be deleted, and shows it again', async () => 
   slow.answer(refusal(409, 'A withdrawal is on its way there'));
   await dispatch();
   expect(ids()).toEqual(['a1', 'a2']);
-  expect(flashMessages.all().at(-1)?.message).toBe('A withdrawal is on its way there');
+  expect(messages()).toEqual(['A withdrawal is on its way there']);
 });
 
 it('adds an account once, and tells of a refusal in the form', async () => {

@@ -1,10 +1,12 @@
 import { useLayoutEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ScrolledContainer, T, TabButton } from '#/components/basic';
 import { FooterButton } from '#/components/composite';
 import { FailureNote } from '#/components/failure-note';
 import { navigate } from '#/core/navigation/navigation-service';
+import type { MainRoutes } from '#/core/navigation/route-params';
 import { useSlice } from '#/core/store/use-slice';
 import { ContactUsListItem } from '#/features/account/components/support/contact-us-list-item';
 import { TicketsSkeleton } from '#/features/account/components/support/tickets-skeleton';
@@ -18,6 +20,12 @@ type Tab = keyof typeof tabs;
 
 /** What the user has asked the support staff, and the way to ask something new. */
 export default function ContactUs() {
+  const { params } = useRoute<RouteProp<MainRoutes, 'ContactUs'>>();
+  // A new ticket stands first under "Open". The list begins there anew, wherever the user had left it.
+  return <Tickets key={params?.newTicket} />;
+}
+
+function Tickets() {
   useSlice('contactUs', contactUsReducer);
   const dispatch = useDispatch();
   const { tickets, loading, hasFailed } = useSelector(contactUsStateSelector);
