@@ -47,15 +47,14 @@ export async function tellWhatItIs(page: Page, t: Texts, lang: Language) {
   await chooseSpecs(page, lang, await chooseCategory(page, lang), t('next'));
 }
 
-export async function describe(page: Page, t: Texts, title: string) {
+export async function describe(page: Page, t: Texts, title: string, next = t('next')) {
   await field(page, t('enter_item_name', sell)).fill(title);
   await field(page, t('write_description', sell)).fill('It stood in our hall for years, and looks like new.');
-  await button(page, t('next')).click();
+  await button(page, next).click();
 }
 
 export async function chooseBox(page: Page, t: Texts) {
-  // Beside the information button, which stands in the middle of the row.
-  await button(page, t('select_box_size', sell)).click({ position: { x: 10, y: 10 } });
+  await button(page, t('select_box_size', sell)).click();
   await page.getByRole('dialog').getByRole('radio').first().click();
 }
 

@@ -3,6 +3,7 @@ import type { Language, ProductRecord } from '#/core/records';
 import { openAsGuest } from './guest';
 import { openAccount } from './new-account';
 import { openSellerAccount } from './new-seller';
+import { catchNotifications } from './pushes';
 import {
   addPhotos,
   choice,
@@ -14,7 +15,7 @@ import {
   sell,
   tellWhatItIs,
 } from './selling-steps';
-import { button, field, logIn, read, shown, type Texts } from './steps';
+import { button, field, heading, logIn, read, shown, type Texts } from './steps';
 import { openAsUser } from './user';
 
 // A listing takes eight screens, pauses while the seller types, and a review.
@@ -29,6 +30,25 @@ async function addPickupAddress(page: Page, t: Texts) {
   await button(page, t('save')).click();
 }
 
+/** Answers every step of the flow. What is left is to submit the item. */
+async function tellUpToPrice(page: Page, t: Texts, title: string, amount: string) {
+  await photograph(page, t);
+  await tellWhatItIs(page, t, 'en');
+  await choice(page, /./).nth(1).click();
+  await button(page, t('next')).click();
+  await describe(page, t, title);
+  await chooseBox(page, t);
+  await price(page, t).fill(amount);
+}
+
+/** Keeps photos from arriving until the function that it returns is called, as a slow network would. */
+async function holdPhotos(page: Page) {
+  let letPass = () => {};
+  const pass = new Promise<void>((resolve) => (letPass = resolve));
+  await page.route('**/storage/**', (route) => pass.then(() => route.continue()));
+  return () => letPass();
+}
+
 test.describe('in Salmiya', () => {
   test.use({ permissions: ['geolocation'], geolocation: { latitude: 29.3375, longitude: 48.0758 } });
 
@@ -40,9 +60,8 @@ test.describe('in Salmiya', () => {
       await button(page, t('listing_first_item', sell)).click();
 
       await button(page, t('tap_to_upload', sell)).click();
-      await addPhotos(page, t, ['package.json']);
-      await expect(page.getByText(t('file_not_added'))).toBeVisible();
-      await addPhotos(page, t, photos.slice(0, 1));
+      await addPhotos(page, t, ['package.json', photos[0]]);
+      await expect(page.getByText(t('files_not_added', { value: 'package.json' }))).toBeVisible();
       await expect(button(page, '1 / 2')).toBeDisabled();
       await button(page, t('tap_to_upload', sell)).click();
       await addPhotos(page, t, photos.slice(1));
@@ -127,21 +146,115 @@ test('a draft keeps what was answered so far, once the marketplace takes it', as
   expect(await account.drafts()).toHaveLength(1);
 });
 
+test('an item that is on its way stays apart from the next one', async ({ page }) => {
+  const account = await openSellerAccount(page.request);
+  const t = await openAsUser(page, 'home', account);
+  const openSelling = () =>
+    page
+      .getByRole('navigation')
+      .getByRole('button', { name: t('sell') })
+      .click();
+  const letPhotosPass = await holdPhotos(page);
+  await openSelling();
+  await tellUpToPrice(page, t, 'Armchair', '20');
+  await button(page, t('submit')).click();
+  const sheet = page.getByRole('dialog', { name: t('loading_sell', sell) });
+  await expect(sheet).toBeVisible();
+
+  // An earlier step knows as little of a success as the last one, and nothing can be changed there.
+  await page.goBack();
+  await expect(heading(page, t('item_name'))).toBeVisible();
+  await expect(sheet).toBeVisible();
+  await page.evaluate(() => history.go(-5));
+  await expect(page).toHaveURL(/home$/);
+
+  await openSelling();
+  await tellUpToPrice(page, t, 'Vase', '30');
+  letPhotosPass();
+  await expect(page.getByText(t('item_sent', { ...sell, value: 'Armchair' }))).toBeVisible();
+  await expect(price(page, t)).toHaveValue('30');
+  await button(page, t('submit')).click();
+  await expect(page).toHaveURL(/home$/);
+  const listed = (await account.listings()).map(({ title, salePrice }) => [title, salePrice]);
+  expect(listed).toEqual([
+    ['Vase', 30],
+    ['Armchair', 20],
+  ]);
+  expect(await account.drafts()).toEqual([]);
+});
+
+test('a push leads away from a new item, which stays as it is', async ({ page }) => {
+  const account = await openSellerAccount(page.request);
+  const draft = await account.beginDraft();
+  const pressPush = await catchNotifications(page);
+  const t = await openAsUser(page, 'sell', account);
+  await tellUpToPrice(page, t, 'Vase', '30');
+
+  // Stored items are edited by the same steps.
+  await pressPush(`varko://editItem/draft/${draft.id}`);
+  await button(page, new RegExp(t('itemname_description', { ns: 'myitems' }))).click();
+  await describe(page, t, 'Lamp', t('submit'));
+  await expect(page).toHaveURL(/editItem/);
+  await page.goBack();
+  await page.goBack();
+  await expect(price(page, t)).toHaveValue('30');
+
+  const letPhotosPass = await holdPhotos(page);
+  await button(page, t('submit')).click();
+  await expect(page.getByRole('dialog', { name: t('loading_sell', sell) })).toBeVisible();
+  await pressPush('varko://selling/listed');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  letPhotosPass();
+  await expect(page.getByText(t('item_sent', { ...sell, value: 'Vase' }))).toBeVisible();
+  expect((await account.listings()).map(({ title }) => title)).toEqual(['Vase']);
+  await page.goBack();
+  await expect(page).toHaveURL(/home$/);
+});
+
+test('a tall photo from the camera stays whole, unless its seller crops it', async ({ page }) => {
+  const t = await openAsUser(page, 'sell', await openSellerAccount(page.request));
+  await button(page, t('tap_to_upload', sell)).click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, t('take_a_picture', sell)).click();
+  const drawing = '<svg xmlns="http://www.w3.org/2000/svg" width="300" height="900"/>';
+  await (
+    await chooser
+  ).setFiles({
+    name: 'tall.svg',
+    mimeType: 'image/svg+xml',
+    buffer: Buffer.from(drawing),
+  });
+  await page
+    .getByRole('dialog', { name: t('crop_photo') })
+    .getByRole('button', { name: t('save') })
+    .click();
+  const photo = page.locator('img[src^="blob:"]').filter(shown);
+  await expect(photo).toHaveCount(1);
+  const shape = await photo.evaluate((image: HTMLImageElement) => image.naturalWidth / image.naturalHeight);
+  expect(shape).toBeCloseTo(1 / 3, 1);
+});
+
+test('who has been signed out before the first listing logs in, and goes on', async ({ page }) => {
+  const account = await openAccount(page.request);
+  const t = await openAsUser(page, 'sell', account);
+  await page.route('**/activate-seller-account', (route) => route.fulfill({ status: 401, json: {} }), {
+    times: 1,
+  });
+  await button(page, t('listing_first_item', sell)).click();
+  await logIn(page, t, account.email, account.password);
+  await button(page, t('listing_first_item', sell)).click();
+  await expect(button(page, t('tap_to_upload', sell))).toBeVisible();
+});
+
 test('a connection that breaks while an item is submitted loses nothing', async ({ page }) => {
   const account = await openSellerAccount(page.request);
   const t = await openAsUser(page, 'sell', account);
-  await photograph(page, t);
-  await tellWhatItIs(page, t, 'en');
-  await choice(page, /./).nth(1).click();
-  await button(page, t('next')).click();
-  await describe(page, t, 'Armchair');
-  await chooseBox(page, t);
-  await price(page, t).fill('20');
+  await tellUpToPrice(page, t, 'Armchair', '20');
 
   await page.route('**/submit', (route) => route.abort(), { times: 1 });
   await button(page, t('submit')).click();
   await expect(page.getByText(t('submission_unanswered', sell))).toBeVisible();
-  await page.keyboard.press('Escape');
+  await button(page, t('dismiss')).click();
   expect(await account.drafts()).toHaveLength(1);
 
   // The box has to be chosen anew, the price is still there.

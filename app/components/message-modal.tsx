@@ -19,6 +19,16 @@ interface MessageModalProps {
   type?: string | null;
 }
 
+/** Closes a message, at its foot. */
+export const Dismiss = ({ onPress }: { onPress?: () => void }) => (
+  <>
+    <VarkooDivider small marginStyle={styles.divider} />
+    <Pressable role="button" style={styles.dismiss} onPress={onPress}>
+      <T title="dismiss" size={16} color={Colors.primaryColor} />
+    </Pressable>
+  </>
+);
+
 /** Shows the message that a screen keeps in its slice, once the user looks at that screen. */
 export function MessageModal({ visible, visibleFun, message, intlType, type }: MessageModalProps) {
   const t = useTranslation(intlType);
@@ -40,10 +50,7 @@ export function MessageModal({ visible, visibleFun, message, intlType, type }: M
           )
         )}
         <T title={message} intlType={intlType} size={16} textStyle={styles.message} />
-        <VarkooDivider small marginStyle={styles.divider} />
-        <Pressable role="button" style={styles.dismiss} onPress={visibleFun}>
-          <T title="dismiss" size={16} color={Colors.primaryColor} />
-        </Pressable>
+        <Dismiss onPress={visibleFun} />
       </View>
     </CustomModal>
   );

@@ -207,6 +207,8 @@ it('shows how a submission stands, and runs its action once for the whole life o
       `${animation}-animation`,
     ]);
     expect(screen.getByRole('status').textContent).toBe(text);
+    expect(screen.getByRole('dialog').getAttribute('aria-label')).toBe(text);
+    expect(screen.queryAllByText('Dismiss')).toHaveLength(animation === 'failure' ? 1 : 0);
   }
   expect(action).toHaveBeenCalledTimes(1);
 });

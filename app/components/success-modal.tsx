@@ -4,6 +4,7 @@ import type { LookupOptions } from '#/i18n/translate';
 import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { moderateScale } from '#/theme/scale';
+import { Dismiss } from './message-modal';
 import { CustomModal, type ModalProps } from './modal';
 import { StatusAnimation } from './status-animation';
 import { T } from './text';
@@ -56,9 +57,16 @@ export function SuccessModal({
   useEffect(() => start(), []);
 
   const lines = failedMessages?.length ? failedMessages : [title];
+  const hasFailed = failed && !loading;
   return (
-    <CustomModal isVisible={visible} closing={visibleFun} aria-label={t(title)} {...rest}>
-      <View style={styles.box}>
+    <CustomModal
+      isVisible={visible}
+      closing={visibleFun}
+      // While it disappears, its state is that of whatever comes next.
+      aria-label={visible ? lines.map((line) => t(line)).join(' ') : undefined}
+      {...rest}
+    >
+      <View style={[styles.box, hasFailed && styles.dismissable]}>
         {/* Plays again after a return, as nobody saw it end. */}
         <StatusAnimation key={returns} status={loading ? 'loading' : failed ? 'failure' : 'success'} />
         <View role="status" aria-live="polite" style={styles.lines}>
@@ -66,6 +74,8 @@ export function SuccessModal({
             <T key={index} title={line} intlType={intlType} size={16} textStyle={styles.line} />
           ))}
         </View>
+        {/* A success goes by itself. A failure stays until it has been read. */}
+        {hasFailed && <Dismiss onPress={visibleFun} />}
       </View>
     </CustomModal>
   );
@@ -73,6 +83,7 @@ export function SuccessModal({
 
 const styles = StyleSheet.create({
   box: { padding: 24, borderRadius: 10, backgroundColor: Colors.background },
+  dismissable: { paddingBottom: 0 },
   lines: { gap: 8, marginTop: moderateScale(15) },
   line: { textAlign: 'center' },
 });

@@ -9,7 +9,8 @@ export type MediaEntry = Pick<PickedMedia, 'uri'> & Partial<PickedMedia>;
 export type SingleMedia = Partial<PickedMedia>;
 export type Selection = MediaEntry[] | SingleMedia;
 
-export const isVideo = ({ type }: SingleMedia) => type === 'video/mp4';
+/** Phones hold videos of other kinds than MP4, too. */
+export const isVideo = ({ type }: SingleMedia) => type?.startsWith('video/') ?? false;
 const isPhoto = (entry: SingleMedia) => !isVideo(entry);
 
 export const pickedMedia = ({ path, mime, filename }: PickerResult): PickedMedia => ({

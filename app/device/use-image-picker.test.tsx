@@ -3,6 +3,7 @@ import { Platform } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { flashMessages } from '#/core/flash-messages';
 import type { PickedMedia } from '#/core/records';
 import { reportError } from '#/platform/crash-reports';
 import { mediaPicker } from '#/platform/media-picker';
@@ -19,6 +20,7 @@ const video = (path: string) => ({ path, mime: 'video/mp4' });
 const entry = (uri: string, type = 'image/jpeg'): PickedMedia => ({ uri, type, name: uri });
 
 const onPicked = vi.fn();
+const told = () => flashMessages.all().map(({ message }) => message);
 function start(initial: PickedMedia[]) {
   const store = legacy_createStore(() => ({ root: { listingSettings: { maximumImages: 8 } } }));
   const { result } = renderHook(() => useImagePicker(initial, onPicked), {
@@ -31,7 +33,10 @@ beforeEach(() => {
   vi.resetAllMocks();
   vi.mocked(videoThumbnail).mockImplementation(async (uri, time) => `${uri} at ${time}`);
 });
-afterEach(() => void Object.assign(Platform, { OS: 'web' }));
+afterEach(() => {
+  Object.assign(Platform, { OS: 'web' });
+  flashMessages.all().forEach(({ id }) => flashMessages.remove(id));
+});
 
 it('keeps one video: the first of a pick takes the place of the old one', async () => {
   const { picker, uris } = start([entry('a'), entry('old', 'video/mp4')]);
@@ -39,7 +44,8 @@ it('keeps one video: the first of a pick takes the place of the old one', async 
   gallery.mockResolvedValue([photo('b'), video('new'), quickTime, video('second')]);
   await act(() => picker().openGallery());
 
-  expect(uris()).toEqual(['a', 'b', 'q', 'new']);
+  expect(uris()).toEqual(['a', 'b', 'new']);
+  expect(told()).toEqual(['There was no more room for these files: q, second']);
   expect(picker().imageSource.at(-1)?.thumbnail).toBe('new at 10000');
   expect(onPicked).toHaveBeenCalledExactlyOnceWith();
 });
@@ -56,15 +62,33 @@ it('offers no more files than the selection has room for', async () => {
 
 it.each([
   ['a cancelled pick', () => gallery.mockRejectedValue(new Error('cancelled'))],
-  ['a video without a thumbnail', () => vi.mocked(videoThumbnail).mockRejectedValue(new Error('no picture'))],
+  ['a pick of nothing that can be shown', () => gallery.mockResolvedValue([video('c')])],
 ])('changes nothing after %s', async (_, fail) => {
   const { picker, uris } = start([entry('a')]);
-  gallery.mockResolvedValue([photo('b'), video('c')]);
+  vi.mocked(videoThumbnail).mockRejectedValue(new Error('no picture'));
   fail();
   await act(() => picker().openGallery());
   expect(uris()).toEqual(['a']);
   expect(onPicked).not.toHaveBeenCalled();
   expect(reportError).toHaveBeenCalledOnce();
+});
+
+it('adds what can be read of a pick, and names the rest', async () => {
+  const { picker, uris } = start([entry('a')]);
+  vi.mocked(videoThumbnail).mockRejectedValue(new Error('no picture'));
+  gallery.mockResolvedValue([
+    photo('b'),
+    video('/phone/clip.mov'),
+    { ...photo(''), filename: 'notes.txt', leftOut: 'unreadable' },
+    { ...photo(''), filename: 'ninth.jpg', leftOut: 'surplus' },
+  ]);
+  await act(() => picker().openGallery());
+  expect(uris()).toEqual(['a', 'b']);
+  expect(told()).toEqual([
+    'These files could not be added: notes.txt',
+    'There was no more room for these files: ninth.jpg',
+    'These files could not be added: clip.mov',
+  ]);
 });
 
 it('adds to what is selected when a pick arrives, not when it began', async () => {

@@ -6,6 +6,7 @@ import type { PickedMedia } from '#/core/records';
 import { productListingSelector } from '#/core/session/root-selectors';
 import { EditProfileActions } from '#/features/profile/state/edit-profile-slice';
 import { KYCActions } from '#/features/wallet/state/kyc-slice';
+import { i18n } from '#/i18n/i18n';
 import { reportError } from '#/platform/crash-reports';
 import { mediaPicker } from '#/platform/media-picker';
 import type { PickerOptions, PickerResult } from '#/platform/picker-options';
@@ -55,7 +56,37 @@ const reported =
     });
 
 const camera = (options: PickerOptions) => mediaPicker.camera(withCropper(options));
-const gallery = (options: PickerOptions) => mediaPicker.gallery(withCropper(options));
+
+/** Names the chosen files that are not added, while the others are. */
+function nameMissing(
+  message: 'files_not_added' | 'files_without_room',
+  files: Pick<PickerResult, 'filename'>[],
+) {
+  if (files.length === 0) return;
+  const value = files.map(({ filename }) => filename?.slice(filename.lastIndexOf('/') + 1)).join(', ');
+  showFlashMessage({ type: 'warning', message: i18n.t(message, { value }) });
+}
+async function gallery(options: PickerOptions) {
+  const files = await mediaPicker.gallery(withCropper(options));
+  const filesOf = (reason: PickerResult['leftOut']) => files.filter(({ leftOut }) => leftOut === reason);
+  nameMissing('files_not_added', filesOf('unreadable'));
+  nameMissing('files_without_room', filesOf('surplus'));
+  return filesOf(undefined);
+}
+/** An item has one video, and none of which no picture can be shown. */
+async function withOneVideo(picked: PickedMedia[]) {
+  const photos = picked.filter((entry) => !isVideo(entry));
+  const [video, ...others] = picked.filter(isVideo).map(({ name }) => ({ filename: name }));
+  nameMissing('files_without_room', others);
+  try {
+    return await withThumbnail(picked, 10_000);
+  } catch (error) {
+    if (photos.length === 0) throw error;
+    reportError(error, 'Media picker');
+    nameMissing('files_not_added', [video]);
+    return photos;
+  }
+}
 const galleryItem = async (options: PickerOptions) => (await gallery(options))[0];
 const video = () => mediaPicker.camera(videoSettings);
 
@@ -117,7 +148,7 @@ function usePickers(initial: Selection, onPicked?: (media: ChatMedia) => void) {
     }),
     openGallery: reported(async () => {
       const picked = await severalFrom(settings.sellGallery, maximumImages);
-      add(await withThumbnail(picked.map(pickedMedia), 10_000));
+      add(await withOneVideo(picked.map(pickedMedia)));
       done(galleryAnimation);
     }),
     openGalleryFixedSize: reported(async () => {

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
@@ -12,6 +12,8 @@ import type { SellRoutes } from '#/core/navigation/route-params';
 import { selectUserProfile } from '#/core/session/root-selectors';
 import AuthStack from '#/features/auth/screens/auth-stack';
 import { PickupAddressHeader } from '#/features/sell/components/pickup-address-header';
+import { SendingSheet } from '#/features/sell/components/sending-sheet';
+import { useOwnAnswers } from '#/features/sell/components/use-own-answers';
 import {
   ConditionScreen,
   FirstTimeSellScreen,
@@ -32,6 +34,13 @@ const step = (title: string, info?: string, onBackPress?: () => void): NativeSta
   headerLeft: () => <NavHeaderLeft canGoBack title={title} infoButton={info} onBackPress={onBackPress} />,
 });
 
+const belowSheet = ({ children }: { children: ReactNode }) => (
+  <>
+    {children}
+    <SendingSheet />
+  </>
+);
+
 /**
  * Selling, which lies over the tabs. Guests log in right here and newcomers become sellers: once they have, that step
  * is gone, and the next one takes its place.
@@ -41,10 +50,11 @@ export default function SellStack() {
   const selling = useNavigation();
   const userProfile = useSelector(userProfileOf);
 
+  useOwnAnswers();
   const forgetBoxSize = () => dispatch(ShippingOptionsActions.resetAddressAndBoxSize());
   useEffect(() => () => void dispatch(ShippingOptionsActions.resetAddressAndBoxSize()), [dispatch]);
   return (
-    <Stack.Navigator screenLayout={screenLayout} screenOptions={flatHeader}>
+    <Stack.Navigator layout={belowSheet} screenLayout={screenLayout} screenOptions={flatHeader}>
       {!userProfile && (
         <Stack.Screen name="sellAccountAuth" component={AuthStack} options={{ headerShown: false }} />
       )}

@@ -89,11 +89,25 @@ export const mediaPicker = {
     return picked.mime === 'video/quicktime' ? { ...picked, mime: 'video/mp4' } : picked;
   },
   async gallery(options: PickerOptions): Promise<PickerResult[]> {
-    const files = await chooseFiles(options);
+    const { maxFiles = Infinity } = options;
     const picked: PickerResult[] = [];
+    const leftOut: PickerResult[] = [];
+    let failure: unknown;
     // One after the other: photos are large once they are unpacked.
-    for (const file of files.slice(0, options.maxFiles)) picked.push(await prepare(file, options));
-    return picked;
+    for (const file of await chooseFiles(options)) {
+      const missing = { path: '', mime: file.type, filename: file.name };
+      if (picked.length >= maxFiles) leftOut.push({ ...missing, leftOut: 'surplus' });
+      else {
+        try {
+          picked.push(await prepare(file, options));
+        } catch (error) {
+          failure = error;
+          leftOut.push({ ...missing, leftOut: 'unreadable' });
+        }
+      }
+    }
+    if (picked.length === 0) throw failure;
+    return [...picked, ...leftOut];
   },
   crop: async (path: string, options: PickerOptions): Promise<PickerResult> =>
     preparePhoto(await (await fetch(path)).blob(), { ...options, cropping: true }),

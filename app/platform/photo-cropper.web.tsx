@@ -27,7 +27,7 @@ interface CropperProps {
 
 function Cropper({ photo, options, look, onCancel, onSave }: CropperProps) {
   const { width, height, freeStyleCropEnabled } = options;
-  const aspect = width && height ? width / height : undefined;
+  const aspect = width && height && !freeStyleCropEnabled ? width / height : undefined;
   const [frame, setFrame] = useState(() => firstFrame(photo, aspect));
   return (
     <>
@@ -36,7 +36,7 @@ function Cropper({ photo, options, look, onCancel, onSave }: CropperProps) {
         <ReactCrop
           crop={frame}
           onChange={(_, percent) => setFrame(percent)}
-          aspect={freeStyleCropEnabled ? undefined : aspect}
+          aspect={aspect}
           keepSelection
           ruleOfThirds
           minWidth={40}

@@ -1,6 +1,7 @@
 import { onTestFinished, vi } from 'vitest';
 import { flashMessages } from '#/core/flash-messages';
 import type { AnyAction } from '#/core/base/reducer';
+import { userLeft } from '#/core/base/slices';
 import { PreferenceActions } from '#/core/preference/preference-slice';
 import type {
   AddressRecord,
@@ -45,8 +46,29 @@ export const home: AddressRecord = {
   area: { id: 'salmiya', name: 'Salmiya' },
 };
 
-/** What the phone's files and the storage answer, and a marketplace that takes everything. */
 const draft = 'api/Sellers/s1/draft';
+
+/** A marketplace that takes everything for this draft. */
+export const willingFor = (id: string): Record<string, Answer> => ({
+  ...Object.fromEntries(
+    [
+      `PATCH ${draft}/${id}`,
+      `PUT ${draft}/${id}/pickupAddress`,
+      `DELETE ${draft}/${id}`,
+      ...[
+        'stock',
+        'attribute/multiple',
+        'authenticBadgeRequest',
+        'temp-photos',
+        'temp-video',
+        'temp-video-thumbnail',
+      ].map((name) => `POST ${draft}/${id}/${name}`),
+    ].map((call) => [call, {}]),
+  ),
+  [`POST ${draft}/${id}/submit`]: { id: `listing ${id}`, title: 'Red lamp' },
+});
+
+/** What the phone's files and the storage answer, and the marketplace for the first draft. */
 const willing: Record<string, Answer> = {
   ...Object.fromEntries(['a.jpg', 'b.jpg', 'clip.mp4', 'frame.jpg'].map((name) => [`GET ${name}`, 'bytes'])),
   'POST identities/': {
@@ -57,22 +79,7 @@ const willing: Record<string, Answer> = {
     ['a_1.jpg', 'b_2.jpg', 'clip.mp4', 'frame_0.jpeg'].map((name) => [`PUT storage/temp/${name}`, undefined]),
   ),
   [`POST ${draft}`]: { id: 'd1' },
-  ...Object.fromEntries(
-    [
-      `PATCH ${draft}/d1`,
-      `PUT ${draft}/d1/pickupAddress`,
-      `DELETE ${draft}/d1`,
-      ...[
-        'stock',
-        'attribute/multiple',
-        'authenticBadgeRequest',
-        'temp-photos',
-        'temp-video',
-        'temp-video-thumbnail',
-      ].map((name) => `POST ${draft}/d1/${name}`),
-    ].map((call) => [call, {}]),
-  ),
-  [`POST ${draft}/d1/submit`]: { id: 'l1', title: 'Red lamp' },
+  ...willingFor('d1'),
 };
 
 /** A seller who has answered every step of the listing flow. `run` also lets the workflows' pauses pass. */
@@ -108,6 +115,8 @@ export async function startSelling(answers: Record<string, Answer> = {}, profile
 
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   onTestFinished(() => {
+    // Ends what is still on its way.
+    app.store.dispatch(userLeft);
     vi.useRealTimers();
     flashMessages.all().forEach(({ id }) => flashMessages.remove(id));
   });

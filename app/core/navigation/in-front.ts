@@ -20,16 +20,3 @@ export function screenInFront() {
   const { key, params } = front() ?? {};
   return () => key !== undefined && front()?.key === key && front()?.params === params;
 }
-
-/**
- * The same for a flow of several steps, which has a stack of its own. A browser's back button leads to an earlier step,
- * and the user is still in the flow that asked.
- */
-export function flowInFront() {
-  const flow = () => {
-    const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-    return root?.routes[root.index].key;
-  };
-  const asked = flow();
-  return () => asked !== undefined && flow() === asked;
-}

@@ -13,9 +13,6 @@ const restoredType = '@@snapshot/RESTORED';
 /** The slices that survive a restart, with the fields that a snapshot of an older build may lack. */
 const kept = { root: initialRoot, preference: initialPreference };
 type Kept = typeof kept;
-interface Restored extends AnyAction {
-  slices: Kept;
-}
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -45,12 +42,17 @@ function merge(snapshot: unknown): Kept {
   return { root: { ...slice('root'), accessToken: null }, preference: slice('preference') };
 }
 
-/** Lets a combined reducer take a restored snapshot in. */
+/** Puts slices back as they were. */
+export const restored = (slices: object) => ({ type: restoredType, slices });
+
+/** Lets a combined reducer take restored slices in. */
 export const withSnapshot =
   <State extends object>(reducer: Reducer<State>): Reducer<State> =>
   (state, action) => {
     const next = reducer(state, action);
-    return action.type === restoredType ? { ...next, ...(action as Restored).slices } : next;
+    return action.type === restoredType
+      ? { ...next, ...(action as ReturnType<typeof restored>).slices }
+      : next;
   };
 
 /**
@@ -73,7 +75,7 @@ export function createPersistor(store: Store<object, AnyAction>) {
   };
 
   const ready = storageRead(storageKey).then((snapshot) => {
-    store.dispatch({ type: restoredType, slices: merge(snapshot) } as Restored);
+    store.dispatch(restored(merge(snapshot)));
     let { root, preference } = read();
     store.subscribe(() => {
       const next = read();

@@ -30,16 +30,10 @@ export function SelectBoxSizeSection({ toggleModal }: SelectBoxSizeSectionProps)
           style={({ pressed }) => [StyleSheet.absoluteFill, pressed && styles.pressed]}
           onPress={toggleModal}
         />
-        <View pointerEvents="box-none" style={styles.heading}>
-          <View pointerEvents="none" style={styles.name}>
-            <T
-              title="select_box_size"
-              intlType="sell"
-              textStyle={[Typography.style.header3(), styles.title]}
-            />
-          </View>
-          <InfoButton info="boxSizes" />
+        <View pointerEvents="none" style={styles.name}>
+          <T title="select_box_size" intlType="sell" textStyle={[Typography.style.header3(), styles.title]} />
         </View>
+        <InfoButton info="boxSizes" />
         <View pointerEvents="none">
           <Feather aria-hidden name="chevron-down" size={25} color={Colors.textColor} />
         </View>
@@ -51,10 +45,9 @@ export function SelectBoxSizeSection({ toggleModal }: SelectBoxSizeSectionProps)
 }
 
 const styles = StyleSheet.create({
-  row: { ...Mixins.rowBetween, gap: 12, minHeight: 60, paddingHorizontal: 20 },
+  row: { ...Mixins.rowBetween, gap: 20, minHeight: 60, paddingHorizontal: 20 },
   pressed: { backgroundColor: Colors.lightGrey },
-  heading: { ...Mixins.rowStart, flex: 1, gap: 8 },
-  name: { flexShrink: 1 },
+  name: { flex: 1 },
   title: { textTransform: 'capitalize' },
   chosen: { paddingBottom: 16, paddingHorizontal: 20 },
 });

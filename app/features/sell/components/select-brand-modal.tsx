@@ -1,12 +1,14 @@
 import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { T } from '#/components/basic';
 import { SearchBar } from '#/components/composite';
+import { FailureNote } from '#/components/failure-note';
 import { SearchSheet } from '#/components/search-sheet';
 import { Spinner } from '#/components/spinner';
 import type { BrandRecord } from '#/core/records';
 import itemSpecsStateSelector from '#/features/sell/state/item-specs-selectors';
+import { SpecsActions } from '#/features/sell/state/item-specs-slice';
 import { Colors } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
 import { OptionRow } from './option-row';
@@ -39,10 +41,16 @@ export function SelectBrandModal({ visible, visibleFun, brandsData, ...rest }: S
 
 /** Lives only while the sheet shows, so that each opening starts with an empty search. */
 function BrandList({ brandsData, selectingBrand, selectingOtherBrand, selectingViewAll }: BrandListProps) {
-  const { isLoading, viewAllPressed } = useSelector(itemSpecsStateSelector);
+  const dispatch = useDispatch();
+  const { isLoading, viewAllPressed, errorMessage } = useSelector(itemSpecsStateSelector);
   const [search, setSearch] = useState('');
   const list = useRef<FlatList<BrandRecord>>(null);
   const sought = search.toLowerCase();
+  const askAgain = () => {
+    const { requestAllBrandSpecs, requestBrandSpecs, requestEditBrands } = SpecsActions;
+    if (!selectingViewAll) dispatch(requestEditBrands());
+    else dispatch(viewAllPressed ? requestAllBrandSpecs() : requestBrandSpecs());
+  };
   return (
     <>
       <SearchBar
@@ -76,7 +84,11 @@ function BrandList({ brandsData, selectingBrand, selectingOtherBrand, selectingV
           // A list lays a style of its own over this element, which would take the place of a text's style.
           ListEmptyComponent={
             <View style={styles.empty}>
-              <T title="no_brand" intlType="sell" />
+              {errorMessage === null ? (
+                <T title="no_brand" intlType="sell" />
+              ) : (
+                <FailureNote onRetry={askAgain} />
+              )}
             </View>
           }
           ListFooterComponent={

@@ -91,7 +91,8 @@ export function SellItemNameForm({ editForm = false, hideAuthentic = false, ref 
   const proofs = useMediaSheet(start.proofs);
 
   const storeAnswers = () => {
-    // The slice adds photos to those that it holds, and every answer is stored again here. A running save needs them.
+    // The slice adds photos to those that it holds, and every answer is stored again here. The sheet of a running save
+    // stands by the slice.
     if (!isLoading) dispatch(ItemNameActions.clearItemName());
     setValue('images', proofs.picker.imageSource);
     dispatch(ItemNameActions.quantity(held.quantity));

@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
+import { useCurrency } from '#/components/amount';
 import { T } from '#/components/basic';
+import { FailureNote } from '#/components/failure-note';
 import { Spinner } from '#/components/spinner';
 import type { TProps } from '#/components/text';
-import preferenceStateSelector from '#/core/preference/preference-selectors';
 import shippingOptionsStateSelector from '#/features/sell/state/shipping-options-selectors';
+import { ShippingOptionsActions } from '#/features/sell/state/shipping-options-slice';
 import { isRTL } from '#/platform/direction';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
@@ -32,24 +34,26 @@ const Row = ({ isLoading, children, textStyle, ...label }: RowProps) => (
 );
 
 interface SellPriceBreakupSectionProps {
+  /** The currency of an item that exists already. */
+  currencyCode?: string;
   /** What the field above holds. Amounts of another price count as not there yet. */
   typedPrice?: number;
 }
 
 /** What the marketplace reckons from the seller's price: its fee, the delivery, and what is left for the seller. */
-export function SellPriceBreakupSection({ typedPrice }: SellPriceBreakupSectionProps) {
+export function SellPriceBreakupSection({ currencyCode, typedPrice }: SellPriceBreakupSectionProps) {
   const { patchPriceData, patchPrice, isPatchCalling, shippingByVarkoo } = useSelector(
     shippingOptionsStateSelector,
   );
-  const { selectedCountry } = useSelector(preferenceStateSelector);
-  const { symbol, digitsAfterDecimal } = selectedCountry.currency?.[0] ?? {};
+  const dispatch = useDispatch();
+  const { symbol, digitsAfterDecimal } = useCurrency(currencyCode) ?? {};
   const { salePrice, commissionAmount, shippingPrice, price } = patchPriceData;
   if (!(Number(salePrice) > 0)) return null;
 
   const written = (value?: number) => Number(value).toFixed(digitsAfterDecimal);
   const deducted = (value?: number) => formatValue(written(value), isRTL());
   const isLoading = isPatchCalling || (typedPrice !== undefined && typedPrice !== patchPrice);
-  // A calculation that failed leaves nothing but the price itself.
+  // A calculation that failed leaves nothing but the price itself, and an offer to try again.
   const isKnown = isLoading || price !== undefined;
   return (
     <View style={styles.section}>
@@ -86,6 +90,9 @@ export function SellPriceBreakupSection({ typedPrice }: SellPriceBreakupSectionP
             />
           </Row>
         </>
+      )}
+      {!isKnown && (
+        <FailureNote onRetry={() => dispatch(ShippingOptionsActions.pricePatchCall(patchPrice))} />
       )}
     </View>
   );

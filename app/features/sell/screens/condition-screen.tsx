@@ -7,7 +7,6 @@ import { useSlice } from '#/core/store/use-slice';
 import { useFireAnalytics } from '#/device/hooks';
 import { webEngageLogEvent } from '#/device/marketing';
 import { ConditionList } from '#/features/sell/components/condition-list';
-import { DraftSheet } from '#/features/sell/components/draft-sheet';
 import { LeavePrompt } from '#/features/sell/components/leave-prompt';
 import { StepPage } from '#/features/sell/components/step-page';
 import conditionStateSelector from '#/features/sell/state/condition-selectors';
@@ -18,8 +17,7 @@ export default function ConditionScreen() {
   useSlice('condition', conditionReducer);
   const dispatch = useDispatch();
   const { fireEvent } = useFireAnalytics();
-  const { conditions, hasFailed, selectedCondition, isLoading, successModalBool } =
-    useSelector(conditionStateSelector);
+  const { conditions, hasFailed, selectedCondition, isLoading } = useSelector(conditionStateSelector);
   useEffect(() => {
     dispatch(ConditionActions.fetchConditions());
     webEngageLogEvent('Item Condition Sell Screen');
@@ -53,11 +51,6 @@ export default function ConditionScreen() {
           dispatch(ConditionActions.exitItemCondition());
         }}
         onDropped={() => fireEvent('sell_exit_without_save_item_condition')}
-      />
-      <DraftSheet
-        visible={successModalBool}
-        loading={isLoading}
-        onDismiss={() => dispatch(ConditionActions.hideSuccessModalCondition())}
       />
     </StepPage>
   );

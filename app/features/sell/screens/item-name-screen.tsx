@@ -9,7 +9,6 @@ import { useSlice } from '#/core/store/use-slice';
 import { Form } from '#/core/validation/form';
 import { useAdjust, useFireAnalytics, useYup } from '#/device/hooks';
 import { webEngageLogEvent } from '#/device/marketing';
-import { DraftSheet } from '#/features/sell/components/draft-sheet';
 import { LeavePrompt } from '#/features/sell/components/leave-prompt';
 import type { ItemFormHandle } from '#/features/sell/components/sell-item-name-form';
 import { StepPage } from '#/features/sell/components/step-page';
@@ -23,7 +22,7 @@ export default function ItemNameScreen() {
   const dispatch = useDispatch();
   const { fireEvent } = useFireAnalytics();
   const { itemNameAndDescriptionSchema } = useYup();
-  const { itemInfo, isLoading, successModalBool } = useSelector(itemNameStateSelector);
+  const { itemInfo, isLoading } = useSelector(itemNameStateSelector);
   const form = useRef<ItemFormHandle>(null);
   // Empty for a new listing. Whoever went back to an earlier step finds again what they had written.
   const [initialValues] = useState<ItemFormValues>({
@@ -56,11 +55,6 @@ export default function ItemNameScreen() {
           dispatch(ItemNameActions.exitItemInfo());
         }}
         onDropped={() => dispatch(ItemNameActions.clearItemName())}
-      />
-      <DraftSheet
-        visible={successModalBool}
-        loading={isLoading}
-        onDismiss={() => dispatch(ItemNameActions.hideSuccessModalItemName())}
       />
     </StepPage>
   );

@@ -11,7 +11,6 @@ import type { BrandRecord, SpecOption } from '#/core/records';
 import { useSlice } from '#/core/store/use-slice';
 import { useAdjust, useFireAnalytics } from '#/device/hooks';
 import { webEngageLogEvent } from '#/device/marketing';
-import { DraftSheet } from '#/features/sell/components/draft-sheet';
 import { ItemSpecCard } from '#/features/sell/components/item-spec-card';
 import { LeavePrompt } from '#/features/sell/components/leave-prompt';
 import { StepPage } from '#/features/sell/components/step-page';
@@ -44,16 +43,8 @@ export default function ItemSpecsScreen() {
   const dispatch = useDispatch();
   const { fireEvent } = useFireAnalytics();
   const language = useLanguage();
-  const {
-    brands,
-    selectedBrand,
-    isOtherBrandSelected,
-    specs,
-    attributesLoading,
-    specSelected,
-    isLoading,
-    successModalBool,
-  } = useSelector(itemSpecsStateSelector);
+  const { brands, selectedBrand, isOtherBrandSelected, specs, attributesLoading, specSelected, isLoading } =
+    useSelector(itemSpecsStateSelector);
   const [isBrandSheetOpen, setIsBrandSheetOpen] = useState(false);
   /** The place in `specs` of the attribute that is being answered. */
   const [place, setPlace] = useState(0);
@@ -163,11 +154,6 @@ export default function ItemSpecsScreen() {
           fireEvent('sell_save_draft_item_specs');
           dispatch(SpecsActions.exitItemSpecs());
         }}
-      />
-      <DraftSheet
-        visible={successModalBool}
-        loading={isLoading}
-        onDismiss={() => dispatch(SpecsActions.hideSuccessModal())}
       />
     </StepPage>
   );

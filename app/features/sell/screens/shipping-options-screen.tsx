@@ -27,7 +27,6 @@ import {
 } from '#/features/sell/components/price-field';
 import { StepPage } from '#/features/sell/components/step-page';
 import { ShippingMethodList } from '#/features/sell/components/shipping-method-list';
-import { SubmissionSheet } from '#/features/sell/components/submission-sheet';
 import { usePriceCalculation } from '#/features/sell/components/use-price-calculation';
 import conditionStateSelector from '#/features/sell/state/condition-selectors';
 import itemNameStateSelector from '#/features/sell/state/item-name-selectors';
@@ -103,6 +102,9 @@ export default function ShippingOptionsScreen() {
     pickupAddress,
   });
   useEffect(() => {
+    // Nothing has been typed yet, whatever price was typed for an earlier listing.
+    dispatch(ShippingOptionsActions.setOriginalPrice(''));
+    dispatch(ShippingOptionsActions.salePrice(''));
     dispatch(ShippingOptionsActions.fetchRate());
     webEngageLogEvent('Shipping Options Sell Screen');
   }, [dispatch]);
@@ -153,7 +155,6 @@ export default function ShippingOptionsScreen() {
         )}
         <FooterButton title="submit" disabled={!canSubmit} onPress={handleSubmitButton} />
       </View>
-      <SubmissionSheet />
       <BoxSizeModal
         visible={isBoxSheetOpen}
         visibleFun={toggleBoxSheet}

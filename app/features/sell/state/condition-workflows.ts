@@ -1,5 +1,5 @@
 import { call, put } from 'typed-redux-saga';
-import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
 import { listAnswer } from '#/core/http/response';
 import { ConditionActions } from './condition-slice';
 import { submitConditionSaga } from './draft-steps';
@@ -22,7 +22,5 @@ const exitingSellFromItemConditionSaga = () =>
 
 export const ConditionSagaWatcher = ownWatcher(
   on(ConditionActions.fetchConditions, conditionsSaga, () => ConditionActions.conditionsFail()),
-  on(ConditionActions.exitItemCondition, exitingSellFromItemConditionSaga, () =>
-    ConditionActions.closeSuccessModalCondition(),
-  ),
+  uncancelled(on(ConditionActions.exitItemCondition, exitingSellFromItemConditionSaga)),
 );

@@ -1,11 +1,11 @@
-import { put, select } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 import type { StoreState } from '#/core/base/selectors';
 import type { Workflow } from '#/core/base/workflows';
-import { serverMessage, type ApiResponse } from '#/core/http/response';
+import { recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
 import { selectedCountrySelector } from '#/core/preference/preference-selectors';
-import type { DraftBodyRecord, Id, ListingAttribute, PickedMedia } from '#/core/records';
+import type { DraftBodyRecord, Id, SellerItemRecord } from '#/core/records';
 import { sellerCall } from '#/core/session/own-call';
-import { selectDefaultUserProfile, selectUserProfile } from '#/core/session/root-selectors';
+import { selectDefaultUserProfile } from '#/core/session/root-selectors';
 import conditionStateSelector from './condition-selectors';
 import itemNameStateSelector from './item-name-selectors';
 import itemSpecsStateSelector from './item-specs-selectors';
@@ -21,17 +21,23 @@ import {
   uploadAuthFilesService,
 } from './selling-services';
 import shippingOptionsStateSelector from './shipping-options-selectors';
-import { draftIdSelector } from './upload-sell-items-selectors';
 import { UploadAssetActions } from './upload-sell-items-slice';
 
 /**
  * What the answers of the selling flow become on the marketplace. A submission and every "save as a draft" create a
- * draft first, and put these steps together as they need them. All steps write to the draft that was created last.
+ * draft first, and put these steps together as they need them.
  */
 
-const heldDraft = draftIdSelector();
+/**
+ * A draft that has just been created, and what belongs into it: the store as it stood when the seller pressed the button.
+ * With a video, sending takes minutes, and by then the steps of the flow can hold the answers of another item.
+ */
+export interface NewDraft {
+  id: Id;
+  answers: StoreState;
+}
+
 const countryOf = selectedCountrySelector();
-const profileOf = selectUserProfile();
 const ownAddress = selectDefaultUserProfile();
 
 /** What the item form asks for. */
@@ -56,7 +62,14 @@ export function shippingFields(state: StoreState) {
   return { boxSizeId: boxSize?.id, shippingMethodId: shipMethod?.id, freeShipping, shippingByVarkoo };
 }
 
-/** The answers of every step as they stand now. An answer that is missing leaves its field out. */
+/**
+ * The code of the currency that stands beside the field of the price: that of the country which the app shows, unless an
+ * item exists already and has its own. The seller's account can be in another one.
+ */
+export const priceCurrency = (state: StoreState, item?: SellerItemRecord | null) =>
+  item?.currency ?? countryOf(state).currency?.[0]?.code;
+
+/** The answers of every step. One that is missing leaves its field out. */
 export const draftBody = (state: StoreState): DraftBodyRecord => ({
   categoryId: sellSelectCategoryStateSelector(state).categoryId ?? undefined,
   brandId: itemSpecsStateSelector(state).selectedBrand?.id,
@@ -64,96 +77,87 @@ export const draftBody = (state: StoreState): DraftBodyRecord => ({
   ...itemFields(state),
   ...shippingFields(state),
   price: shippingOptionsStateSelector(state).salePrice || 0,
-  currency: countryOf(state).currency?.[0]?.code,
+  currency: priceCurrency(state),
+});
+
+/** The same for an exit to a draft. */
+export const draftBodyWithOriginalPrice = (state: StoreState): DraftBodyRecord => ({
+  ...draftBody(state),
+  originalBuyingPrice: shippingOptionsStateSelector(state).originalBuyingPrice,
 });
 
 /** The last step shows the user's own address until another one is chosen. */
 export const pickupAddressOf = (state: StoreState) =>
   shippingOptionsStateSelector(state).pickupAddress ?? ownAddress(state) ?? null;
 
-/** Creates a draft, empty or with what is known already. Until that has succeeded, no later step finds a draft. */
-export function* draftSaga(body?: DraftBodyRecord): Workflow<ApiResponse> {
+/** Creates a draft, empty or with what is known already. */
+export function* draftSaga(body?: DraftBodyRecord): Workflow<ApiResponse<SellerItemRecord>> {
   yield* put(UploadAssetActions.draftId(null));
-  const answer = yield* sellerCall((sellerId) => createDraftService(sellerId, body));
-  if (!answer.ok) return answer;
-  const id = answer.data?.id;
-  if (!id) return { ok: false, status: answer.status };
-  yield* put(UploadAssetActions.draftId(id));
+  const answer = recordWith('id')(yield* sellerCall((sellerId) => createDraftService(sellerId, body)));
+  if (answer.ok) yield* put(UploadAssetActions.draftId(answer.data.id));
   return answer;
 }
 
-/** One call for the held draft; without one nothing is sent, which counts as a failure. */
-export function* draftCall<T>(
-  service: (sellerId: Id, draftId: Id) => Promise<ApiResponse<T>>,
-): Workflow<ApiResponse<T>> {
-  const draftId = yield* select(heldDraft);
-  return draftId ? yield* sellerCall((sellerId) => service(sellerId, draftId)) : { ok: false };
-}
+export const updateDraft = ({ id }: NewDraft, body: DraftBodyRecord) =>
+  sellerCall((sellerId) => updateDraftService(sellerId, id, body));
 
-export const updateDraft = (body: DraftBodyRecord) =>
-  draftCall((sellerId, draftId) => updateDraftService(sellerId, draftId, body));
+export const deleteDraftSaga = ({ id }: NewDraft) =>
+  sellerCall((sellerId) => deleteDraftService(sellerId, id));
 
-export const deleteDraftSaga = () => draftCall(deleteDraftService);
+// What each step of the flow writes into the draft. Nothing to write counts as written.
 
-// What each step of the flow writes into a draft that exists. Nothing to write counts as written.
-
-export function* categorySelectedSaga(): Workflow<ApiResponse> {
-  const { categoryId } = yield* select(sellSelectCategoryStateSelector);
-  const answer = yield* updateDraft({ categoryId: categoryId ?? undefined });
+export function* categorySelectedSaga(draft: NewDraft): Workflow<ApiResponse> {
+  const { categoryId } = sellSelectCategoryStateSelector(draft.answers);
+  const answer = yield* updateDraft(draft, { categoryId: categoryId ?? undefined });
   if (!answer.ok) yield* put(CategorySelectActions.requestSelectCategoriesFail(serverMessage(answer)));
   return answer;
 }
 
-export function* addBrandSaga(): Workflow<ApiResponse> {
-  const { selectedBrand } = yield* select(itemSpecsStateSelector);
-  return yield* updateDraft({ brandId: selectedBrand?.id });
+export const addBrandSaga = (draft: NewDraft) =>
+  updateDraft(draft, { brandId: itemSpecsStateSelector(draft.answers).selectedBrand?.id });
+
+export function* addAttributeSaga({ id, answers }: NewDraft): Workflow<ApiResponse | undefined> {
+  const { specSelected } = itemSpecsStateSelector(answers);
+  if (specSelected.length === 0) return undefined;
+  return yield* sellerCall((sellerId) => createAttributesServices(sellerId, id, specSelected));
 }
 
-export function* addAttributeSaga(values?: (ListingAttribute | null)[]): Workflow<ApiResponse | undefined> {
-  const chosen = values ?? (yield* select(itemSpecsStateSelector)).specSelected;
-  if (chosen.length === 0) return undefined;
-  return yield* draftCall((sellerId, draftId) => createAttributesServices(sellerId, draftId, chosen));
+export const submitConditionSaga = (draft: NewDraft) =>
+  updateDraft(draft, { itemConditionId: conditionStateSelector(draft.answers).selectedCondition.id });
+
+export function* addProofsSaga({ id, answers }: NewDraft): Workflow<ApiResponse | undefined> {
+  const { authFiles } = itemNameStateSelector(answers);
+  if (authFiles.length === 0) return undefined;
+  return yield* sellerCall((sellerId) => uploadAuthFilesService(sellerId, id, authFiles));
 }
 
-export function* submitConditionSaga(): Workflow<ApiResponse> {
-  const { selectedCondition } = yield* select(conditionStateSelector);
-  return yield* updateDraft({ itemConditionId: selectedCondition.id });
-}
-
-export function* addProofsSaga(files?: PickedMedia[]): Workflow<ApiResponse | undefined> {
-  const proofs = files ?? (yield* select(itemNameStateSelector)).authFiles;
-  if (proofs.length === 0) return undefined;
-  return yield* draftCall((sellerId, draftId) => uploadAuthFilesService(sellerId, draftId, proofs));
-}
-
-export function* itemInfoSaga(): Workflow<ApiResponse | undefined> {
-  const answer = yield* updateDraft(yield* select(itemFields));
-  const proofs = yield* addProofsSaga();
+export function* itemInfoSaga(draft: NewDraft): Workflow<ApiResponse | undefined> {
+  const answer = yield* updateDraft(draft, itemFields(draft.answers));
+  const proofs = yield* addProofsSaga(draft);
   return answer.ok ? proofs : answer;
 }
 
-export function* stockDraftSaga(): Workflow<ApiResponse> {
-  const { quantity } = yield* select(itemNameStateSelector);
-  return yield* draftCall((sellerId, draftId) => stockDraftService(sellerId, draftId, quantity));
+export function* stockDraftSaga({ id, answers }: NewDraft): Workflow<ApiResponse> {
+  const { quantity } = itemNameStateSelector(answers);
+  return yield* sellerCall((sellerId) => stockDraftService(sellerId, id, quantity));
 }
 
-export function* selectingBoxSizeSaga(): Workflow<ApiResponse | undefined> {
-  const { boxSize } = yield* select(shippingOptionsStateSelector);
-  return boxSize ? yield* updateDraft({ boxSize }) : undefined;
+export function* selectingBoxSizeSaga(draft: NewDraft): Workflow<ApiResponse | undefined> {
+  const { boxSize } = shippingOptionsStateSelector(draft.answers);
+  return boxSize ? yield* updateDraft(draft, { boxSize }) : undefined;
 }
 
-export function* selectingPickupAddressForDraft(): Workflow<ApiResponse | undefined> {
-  const address = yield* select(pickupAddressOf);
+export function* selectingPickupAddressForDraft({
+  id,
+  answers,
+}: NewDraft): Workflow<ApiResponse | undefined> {
+  const address = pickupAddressOf(answers);
   if (!address) return undefined;
-  return yield* draftCall((sellerId, draftId) => pickUpAddressService(sellerId, draftId, address));
+  return yield* sellerCall((sellerId) => pickUpAddressService(sellerId, id, address));
 }
 
-export function* shippingSaga(price: number): Workflow<ApiResponse> {
-  return yield* updateDraft({ ...(yield* select(shippingFields)), price });
-}
+export const shippingSaga = (draft: NewDraft, price: number) =>
+  updateDraft(draft, { ...shippingFields(draft.answers), price });
 
-/** The draft ends up in the currency of the seller's account, whatever country the app shows. */
-export function* sellPriceSaga(price: number): Workflow<ApiResponse> {
-  const currency = (yield* select(profileOf))?.currency;
-  return yield* updateDraft({ currency, price });
-}
+export const sellPriceSaga = (draft: NewDraft, price: number) =>
+  updateDraft(draft, { currency: priceCurrency(draft.answers), price });

@@ -3,10 +3,9 @@ import { ownWatcher, type Workflow } from '#/core/base/workflows';
 import { nobodysAnswer, type ApiResponse } from '#/core/http/response';
 import type { SellerItemRecord } from '#/core/records';
 import { sellerCall } from '#/core/session/own-call';
-import { selectUserProfile } from '#/core/session/root-selectors';
 import conditionStateSelector from './condition-selectors';
 import { ConditionActions } from './condition-slice';
-import { shippingFields, writtenFields } from './draft-steps';
+import { priceCurrency, shippingFields, writtenFields } from './draft-steps';
 import { draftCalls, editing, inTurn, listingCalls, type StoredItemCalls } from './edit-stored-item';
 import itemNameStateSelector from './item-name-selectors';
 import { ItemNameActions } from './item-name-slice';
@@ -15,8 +14,6 @@ import shippingOptionsStateSelector from './shipping-options-selectors';
 import { ShippingOptionsActions } from './shipping-options-slice';
 
 /** The steps that change the terms of a stored item: its condition, what it is called, its price and pickup address. */
-
-const profileOf = selectUserProfile();
 
 /** What has been used exists once. The new condition counts as saved, whatever becomes of the quantity. */
 const saveCondition = ({ change, setStock }: StoredItemCalls) =>
@@ -43,12 +40,11 @@ const saveInfo = ({ change, setStock, addProofs }: StoredItemCalls) =>
   };
 
 /**
- * A draft takes the currency of the seller's account, a listing keeps its own. An item without a pickup address also
- * gets the one that the step shows, without which nobody can buy it.
+ * An item without a pickup address also gets the one that the step shows, without which nobody can buy it.
  */
-const savePrice = ({ change, setPickupAddress, isDraft }: StoredItemCalls) =>
+const savePrice = ({ change, setPickupAddress }: StoredItemCalls) =>
   function* save(item: SellerItemRecord, { salePrice }: { salePrice: number }): Workflow<ApiResponse> {
-    const currency = isDraft ? (yield* select(profileOf))?.currency : item.currency;
+    const currency = priceCurrency(yield* select(), item);
     const body = { ...(yield* select(shippingFields)), price: salePrice, currency };
     const answer = yield* sellerCall((sellerId) => change(sellerId, item.id, body));
     const { pickupAddress } = yield* select(shippingOptionsStateSelector);

@@ -151,9 +151,10 @@ it('saves a condition though the quantity could not follow', async () => {
   expect(navigateBack).toHaveBeenCalledOnce();
 });
 
-it('gives a draft without a pickup address the one that stands beside its price', async () => {
-  const { run, bodies } = await startEditing();
+it('prices a draft in its own currency, and gives it the pickup address that stands beside the price', async () => {
+  const { run, bodies } = await startEditing({}, { currency: 'AED' });
   await run(ShippingOptionsActions.editDraftedPrice(20));
+  expect(bodies[`PATCH ${draft}`]).toMatchObject({ price: 20, currency: 'AED' });
   expect(bodies[`PUT ${draft}/pickupAddress`]).toMatchObject({ id: home.id });
 });
 

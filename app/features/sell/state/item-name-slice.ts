@@ -1,5 +1,6 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
+import { stepLoader } from '#/core/base/step-loader';
 import type { PickedMedia, WrittenText } from '#/core/records';
 
 /** What the item form sends: the texts as typed, and the photos that prove the item authentic. */
@@ -75,7 +76,7 @@ const answers = ({ authFiles }: ItemNameState, { itemInfo }: { itemInfo: ItemFor
 const editing: typeof answers = (state, action) => ({ ...answers(state, action), editLoading: true });
 
 export const itemNameReducer = createReducer(initialState, ItemNameActions, {
-  addItemInfo: (state, action) => ({ ...answers(state, action), isLoading: false }),
+  addItemInfo: (state, action) => ({ ...answers(state, action), ...stepLoader(state, false) }),
   editItemDrafted: editing,
   editItemListed: editing,
   editItemSuccess: () => ({ editLoading: false, editErrorMessage: null }),

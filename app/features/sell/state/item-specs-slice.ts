@@ -1,5 +1,6 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
+import { stepLoader } from '#/core/base/step-loader';
 import type { BrandRecord, Id, ListingAttribute, Named, SpecAttributeRecord } from '#/core/records';
 import type { SelectedAttribute } from '#/features/my-items/state/my-items-selectors';
 
@@ -112,23 +113,21 @@ export const { Creators: SpecsActions, Types: SpecsTypes } = createActions({
 });
 
 const loaded = { isLoading: false };
-/** Brands that come while a draft is being saved don't end the loader of its sheet, which would tell of a success. */
-const brandsArrived = ({ isLoading, successModal }: ItemSpecsState) => ({
-  isLoading: isLoading && successModal,
-});
+const arrived = (state: ItemSpecsState) => stepLoader(state, false);
 
 export const specsReducer = createReducer(initialState, SpecsActions, {
-  requestBrandSpecs: () => ({ isLoading: true, viewAllPressed: false }),
-  requestAllBrandSpecs: () => ({ isLoading: true, viewAllPressed: true }),
-  requestEditBrands: () => ({ isLoading: true, viewAllPressed: false }),
-  brandSpecsSuccess: (state, { brands }) => ({ ...brandsArrived(state), brands }),
-  brandSpecsFail: (state, { errorMessage }) => ({
-    ...brandsArrived(state),
+  requestBrandSpecs: (state) => ({ ...stepLoader(state, true), viewAllPressed: false }),
+  requestAllBrandSpecs: (state) => ({ ...stepLoader(state, true), viewAllPressed: true }),
+  requestEditBrands: (state) => ({ ...stepLoader(state, true), viewAllPressed: false }),
+  brandSpecsSuccess: (state, { brands }) => ({ ...arrived(state), brands, errorMessage: null }),
+  // Without a server's text, a key of "validation".
+  brandSpecsFail: (state, { errorMessage = 'error' }) => ({
+    ...arrived(state),
     brands: [],
-    errorMessage: errorMessage ?? null,
+    errorMessage,
   }),
-  brandSelected: (_, { brand }) => ({
-    ...loaded,
+  brandSelected: (state, { brand }) => ({
+    ...arrived(state),
     selectedBrand: brand,
     otherBrandSelected: false,
     selectedSpecsArr: [],
@@ -149,8 +148,8 @@ export const specsReducer = createReducer(initialState, SpecsActions, {
     const answerAt = (place: number) => (place === index ? selectedAttribute : selectedSpecsArr[place]);
     return { selectedSpecsArr: Array.from({ length }, (_, place) => answerAt(place) ?? null) };
   },
-  editBrandSelected: (_, { brand }) => ({
-    ...loaded,
+  editBrandSelected: (state, { brand }) => ({
+    ...arrived(state),
     editSelectedBrand: brand,
     otherBrandSelected: false,
     attributesLoading: true,
@@ -160,8 +159,8 @@ export const specsReducer = createReducer(initialState, SpecsActions, {
     editSelectedBrand: null,
     attributesLoading: true,
   }),
-  clearBrandForCategorySelected: (_, { newCategory }) => ({
-    ...loaded,
+  clearBrandForCategorySelected: (state, { newCategory }) => ({
+    ...arrived(state),
     editCategory: true,
     newCategory,
     selectedBrand: null,

@@ -1,5 +1,5 @@
 import { call, put, select } from 'typed-redux-saga';
-import { endedBy, on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { endedBy, on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
 import { listAnswer, nobodysAnswer, serverMessage, type ApiResponse } from '#/core/http/response';
 import type { Id, SpecAttributeRecord } from '#/core/records';
 import itemSpecsStateSelector from './item-specs-selectors';
@@ -83,5 +83,5 @@ export const itemSpecsWatcher = ownWatcher(
   // Only the last choice gets its attributes, and none after the category has changed.
   endedBy([otherBrandSelected.type, clearSelection.type], on(brandSelected, brandAttributes, noAttributes)),
   endedBy([brandSelected.type, clearSelection.type], on(otherBrandSelected, brandAttributes, noAttributes)),
-  on(SpecsActions.exitItemSpecs, exitingSellFromItemSpecsSaga, () => SpecsActions.closeSuccessModal()),
+  uncancelled(on(SpecsActions.exitItemSpecs, exitingSellFromItemSpecsSaga)),
 );

@@ -15,6 +15,7 @@ import { sellerCall } from '#/core/session/own-call';
 import { selectUserProfile } from '#/core/session/root-selectors';
 import { i18n } from '#/i18n/i18n';
 import { reportError } from '#/platform/crash-reports';
+import type { NewDraft } from './draft-steps';
 import { photoName, thumbnailName, videoName } from './media-names';
 import { storeFile } from './media-storage';
 import uploadSellItemsStateSelector from './upload-sell-items-selectors';
@@ -124,15 +125,14 @@ export const updateThumbnailSagaAws = (video: PickedMedia, id: Id, updateId?: Id
   uploadOne(stillOf(video), { id, updateId }, tempVideoThumbnailService);
 
 /**
- * Uploads what the seller picked in the first step to the draft that was created last. The photos decide whether that
- * went well; a video that is missing only makes the result incomplete.
+ * Uploads what the seller picked in the first step. The photos decide whether that went well; a video that is missing
+ * only makes the result incomplete.
  */
-export function* uploadItemAssetsSaga(): Workflow<Uploaded> {
-  const { draftId, images, video } = yield* select(uploadSellItemsStateSelector);
-  if (!draftId) return photosMissing();
-  const photos = yield* uploadImagesSagaAws(images ?? [], draftId);
-  const film = video ? yield* uploadVideoSagaAws(video, draftId) : undefined;
-  if (video) yield* uploadThumbnailSagaAws(video, draftId);
+export function* uploadItemAssetsSaga({ id, answers }: NewDraft): Workflow<Uploaded> {
+  const { images, video } = uploadSellItemsStateSelector(answers);
+  const photos = yield* uploadImagesSagaAws(images ?? [], id);
+  const film = video ? yield* uploadVideoSagaAws(video, id) : undefined;
+  if (video) yield* uploadThumbnailSagaAws(video, id);
   if (!photos) return photosMissing();
   yield* put(
     photos.ok

@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { AnyAction } from '#/core/base/reducer';
 import { navigateToPreviousStack } from '#/core/navigation/navigation-service';
+import type { DraftBodyRecord } from '#/core/records';
 import { refusal } from '#/testing/server';
-import { startSelling } from '#/testing/selling';
+import { seller, startSelling } from '#/testing/selling';
 import conditionStateSelector from './condition-selectors';
 import { ConditionActions } from './condition-slice';
 import itemNameStateSelector from './item-name-selectors';
@@ -63,17 +64,20 @@ it('tells of a part that did not arrive, and saves the others', async () => {
 });
 
 it('gives the draft the price that the seller sees, whatever an earlier submission asked', async () => {
-  const prices: unknown[] = [];
-  const note = ({ body }: { body: unknown }) => void prices.push((body as { price?: number }).price);
-  const { run } = await startSelling({
+  const sent: DraftBodyRecord[] = [];
+  const note = ({ body }: { body: unknown }) => void sent.push(body as DraftBodyRecord);
+  const answers = {
     [`POST ${draft}`]: ({ body }: { body: unknown }) => {
       note({ body });
       return { id: 'd1' };
     },
     [`PATCH ${draft}/d1`]: note,
-  });
+  };
+  const { run } = await startSelling(answers, { ...seller, currency: 'SAR' });
   await run(ShippingOptionsActions.salePrice(15), ShippingOptionsActions.exitShippingOptions(40));
-  expect(new Set(prices.filter((price) => price !== undefined))).toEqual(new Set([40]));
+  const stored = Object.assign({}, ...sent);
+  expect(sent.every(({ price = 40 }) => price === 40)).toBe(true);
+  expect(stored).toMatchObject({ price: 40, currency: 'KWD' });
 });
 
 it('leaves the seller alone who has gone elsewhere meanwhile', async () => {
@@ -85,8 +89,5 @@ it('leaves the seller alone who has gone elsewhere meanwhile', async () => {
   });
   await run(ConditionActions.exitItemCondition());
   expect(navigateToPreviousStack).not.toHaveBeenCalled();
-  expect(read(conditionStateSelector)).toMatchObject({
-    successModalBool: false,
-    selectedCondition: { id: 'good' },
-  });
+  expect(read(conditionStateSelector)).toMatchObject({ selectedCondition: { id: 'good' } });
 });

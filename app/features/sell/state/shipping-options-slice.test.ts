@@ -66,12 +66,13 @@ it('ends the loader of a submission with the submission, and not with an answer 
     Actions.fetchShippingMethodsFail(),
     Actions.fetchBoxSizesSuccess([boxSize]),
     Actions.comissionRate(12),
+    Actions.pickupAddress(address),
+    Actions.salePrice(''),
   ];
   for (const answer of late) {
     expect(after(Actions.submitSellingForm(), answer).isLoading).toBe(true);
     expect(after(Actions.fetchShippingMethods(), answer).isLoading).toBe(false);
   }
-  expect(after(Actions.submitSellingForm(), ...late, Actions.submitSellingFormSuccess()).isLoading).toBe(
-    false,
-  );
+  const ended = [Actions.submitSellingForm(), ...late, Actions.submitSellingFormFail(['No photo'])];
+  expect(after(...ended, Actions.fetchShippingMethods()).isLoading).toBe(false);
 });

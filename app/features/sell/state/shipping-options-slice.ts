@@ -1,5 +1,6 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
+import { stepLoader } from '#/core/base/step-loader';
 import type { AddressRecord, BoxSize, PriceBreakdown, ShippingMethod } from '#/core/records';
 
 /** The last step of a listing: how the item ships and what it costs, and the sheet that tells how sending it went. */
@@ -129,20 +130,14 @@ export const { Creators: ShippingOptionsActions, Types: ShippingOptionsTypes } =
 });
 
 const loaded = { isLoading: false };
-/**
- * The sheet and the step share one loader. While a listing or a draft is on its way, what the step asked for earlier must
- * not end it: the sheet would tell of a success.
- */
-const arrived = ({ isLoading, successModal }: ShippingOptionsState) => ({
-  isLoading: isLoading && successModal,
-});
+const arrived = (state: ShippingOptionsState) => stepLoader(state, false);
 /** The sheet tells of a new attempt, whatever became of the one before. */
 const attempt = { isLoading: true, successModal: true, failedTrigger: false, submitErrorMessage: null };
 const editing = { editLoading: true, editErrorMessage: null };
 const editEnded = () => ({ editLoading: false, editErrorMessage: null });
 
 export const shippingOptionsReducer = createReducer(initialState, ShippingOptionsActions, {
-  fetchShippingMethods: () => ({ isLoading: true }),
+  fetchShippingMethods: (state) => stepLoader(state, true),
   fetchShippingMethodsSuccess: (state, { shippingData }) => ({
     ...arrived(state),
     shippingMethods: shippingData,
@@ -152,10 +147,10 @@ export const shippingOptionsReducer = createReducer(initialState, ShippingOption
   // Without a server's text, a key of "validation": the step offers another try wherever there is one.
   fetchShippingMethodsFail: (state, { errorMessage = 'error' }) => ({ ...arrived(state), errorMessage }),
   shippingType: (_, { shippingType }) => ({ shipMethod: shippingType }),
-  freeShipping: () => ({ ...loaded, freeShipping: true, shippingByVarkoo: false }),
-  shippingVarkoo: () => ({ ...loaded, freeShipping: false, shippingByVarkoo: true }),
-  pickupAddress: (_, { address }) => ({ ...loaded, pickupAddress: address }),
-  clearPickupAddress: () => ({ ...loaded, pickupAddress: null }),
+  freeShipping: (state) => ({ ...arrived(state), freeShipping: true, shippingByVarkoo: false }),
+  shippingVarkoo: (state) => ({ ...arrived(state), freeShipping: false, shippingByVarkoo: true }),
+  pickupAddress: (state, { address }) => ({ ...arrived(state), pickupAddress: address }),
+  clearPickupAddress: (state) => ({ ...arrived(state), pickupAddress: null }),
   fetchBoxSize: () => ({ areBoxSizesLoading: true }),
   fetchBoxSizesSuccess: (state, { boxSizes }) => ({
     ...arrived(state),
@@ -163,11 +158,11 @@ export const shippingOptionsReducer = createReducer(initialState, ShippingOption
     areBoxSizesLoading: false,
   }),
   fetchBoxSizesFail: () => ({ areBoxSizesLoading: false }),
-  chooseBoxSize: (_, { boxSize }) => ({ ...loaded, boxSize }),
+  chooseBoxSize: (state, { boxSize }) => ({ ...arrived(state), boxSize }),
   resetAddressAndBoxSize: () => ({ boxSize: null }),
   comissionRate: (state, { rate }) => ({ ...arrived(state), comission: rate }),
   setOriginalPrice: (_, { price }) => ({ originalPrice: price }),
-  salePrice: (_, { salePrice }) => ({ ...loaded, salePrice }),
+  salePrice: (state, { salePrice }) => ({ ...arrived(state), salePrice }),
   fetchDeliveryCharges: () => ({ pricingIsLoading: true, hasDeliveryFailed: false }),
   deliveryCharges: (_, { deliveryCharges }) => ({ pricingIsLoading: false, deliveryCharges }),
   deliveryChargesFail: () => ({ pricingIsLoading: false, deliveryCharges: 0, hasDeliveryFailed: true }),

@@ -1,5 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import type { SellerItemRecord } from '#/core/records';
+import { PreferenceActions } from '#/core/preference/preference-slice';
+import type { CountryRecord, SellerItemRecord } from '#/core/records';
 import { MyItemsActions, myItemsReducer } from '#/features/my-items/state/my-items-slice';
 import { startApp } from '#/testing/app';
 import { later, refusal, settled } from '#/testing/server';
@@ -22,22 +23,33 @@ const start = (answers = {}) =>
     user: seller,
     slices: { shippingOptions: shippingOptionsReducer, myItems: myItemsReducer },
   });
-const edited = { id: 'l1', pickupAddress: { id: 'shop', area: { id: 'hawalli' } } } as SellerItemRecord;
+const edited = {
+  id: 'l1',
+  currency: 'AED',
+  pickupAddress: { id: 'shop', area: { id: 'hawalli' } },
+} as SellerItemRecord;
+const saudiArabia = { alpha2Code: 'SA', currency: [{ code: 'SAR' }] } as CountryRecord;
 
 it.each([
-  ['the edited item', 'EditShippingOptionsScreen', 'hawalli'],
-  ['the new listing, though an item was edited before', 'ShippingOptionsScreen', 'salmiya'],
-])('reckons with the area of %s', async (_, screen, areaId) => {
+  ['the edited item', 'EditShippingOptionsScreen', { areaId: 'hawalli', currency: 'AED' }],
+  // The seller's account is in dinars.
+  [
+    'the new listing, though an item was edited before',
+    'ShippingOptionsScreen',
+    { areaId: 'salmiya', currency: 'SAR' },
+  ],
+])('reckons with the area and the currency of %s', async (_, screen, terms) => {
   front.name = screen;
   const { dispatch, bodies, read } = await start({ [minimum]: { data: { price: 3 } }, [calculate]: {} });
   await dispatch(
+    PreferenceActions.selectedCountry(saudiArabia),
     MyItemsActions.selectItem(edited, false),
     ShippingOptionsActions.pickupAddress(home),
     ShippingOptionsActions.fetchMinimumPrice(),
     ShippingOptionsActions.pricePatchCall(12),
   );
-  expect(bodies[minimum]).toEqual({ areaId, currency: 'KWD' });
-  expect(bodies[calculate]).toEqual({ areaId, currency: 'KWD', salePrice: 12 });
+  expect(bodies[minimum]).toEqual(terms);
+  expect(bodies[calculate]).toEqual({ ...terms, salePrice: 12 });
   expect(read(shippingOptionsStateSelector)).toMatchObject({ minimumListingPrice: 3, isPatchCalling: false });
 });
 

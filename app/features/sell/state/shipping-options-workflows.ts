@@ -1,16 +1,17 @@
 import { call, put, select } from 'typed-redux-saga';
-import { endedBy, on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import type { StoreState } from '#/core/base/selectors';
+import { endedBy, on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
 import { listAnswer, numberAnswer, recordAnswer, recordWith, serverMessage } from '#/core/http/response';
 import { isInFront } from '#/core/navigation/in-front';
 import { marketSelector } from '#/core/preference/preference-selectors';
 import { calculatePriceService, minimumListingPriceService } from '#/core/services/sellers';
 import { boxSizesService, shippingMethodsService, shippingPriceService } from '#/core/services/settings';
 import { sellerCall } from '#/core/session/own-call';
-import { selectUserProfile } from '#/core/session/root-selectors';
 import { selectedListing } from '#/features/my-items/state/my-items-selectors';
 import {
-  draftBody,
+  draftBodyWithOriginalPrice,
   itemInfoSaga,
+  priceCurrency,
   selectingBoxSizeSaga,
   selectingPickupAddressForDraft,
   sellPriceSaga,
@@ -22,8 +23,6 @@ import { saveToDraft } from './save-to-draft';
 import { getSellerCommissionRate } from './selling-services';
 import shippingOptionsStateSelector from './shipping-options-selectors';
 import { ShippingOptionsActions } from './shipping-options-slice';
-
-const profileOf = selectUserProfile();
 
 /** The first method of the country is chosen for the seller. */
 function* fetchShippingMethodsSaga(): Workflow {
@@ -82,7 +81,7 @@ function* priceTerms() {
     boxSizeId: boxSize?.id,
     shippingMethodId: shipMethod?.id,
     areaId: item?.pickupAddress?.area?.id ?? pickupAddress?.area?.id,
-    currency: (yield* select(profileOf))?.currency,
+    currency: priceCurrency(yield* select(), item),
   };
 }
 
@@ -113,21 +112,23 @@ function* patchDraftedPriceSaga(): Workflow {
 }
 
 /** An earlier submission may have left another price in the slice, so each save gets the price of this draft. */
-function* sellingSaveToDraftSaga({
+function sellingSaveToDraftSaga({
   price: shownPrice,
 }: ReturnType<typeof ShippingOptionsActions.exitShippingOptions>): Workflow {
-  const { originalBuyingPrice, patchPrice } = yield* select(shippingOptionsStateSelector);
-  const { quantity } = yield* select(itemNameStateSelector);
-  const price = shownPrice ?? patchPrice;
-  yield* saveToDraft({
-    body: { ...draftBody(yield* select()), originalBuyingPrice, currentStock: quantity, price },
+  const priceOf = (answers: StoreState) => shownPrice ?? shippingOptionsStateSelector(answers).patchPrice;
+  return saveToDraft({
+    body: (answers) => ({
+      ...draftBodyWithOriginalPrice(answers),
+      currentStock: itemNameStateSelector(answers).quantity,
+      price: priceOf(answers),
+    }),
     saves: [
       itemInfoSaga,
       submitConditionSaga,
       selectingBoxSizeSaga,
       selectingPickupAddressForDraft,
-      () => shippingSaga(price),
-      () => sellPriceSaga(price),
+      (draft) => shippingSaga(draft, priceOf(draft.answers)),
+      (draft) => sellPriceSaga(draft, priceOf(draft.answers)),
     ],
     show: ShippingOptionsActions.showSuccessModalShipping(),
     hide: ShippingOptionsActions.hideSuccessModalShipping(),
@@ -161,7 +162,5 @@ export const shippingOptionWatcher = ownWatcher(
       ShippingOptionsActions.pricePatchCallError(),
     ),
   ),
-  on(ShippingOptionsActions.exitShippingOptions, sellingSaveToDraftSaga, () =>
-    ShippingOptionsActions.finishSellingForm(),
-  ),
+  uncancelled(on(ShippingOptionsActions.exitShippingOptions, sellingSaveToDraftSaga)),
 );

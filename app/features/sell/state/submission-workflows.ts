@@ -1,12 +1,10 @@
-import { call, delay, put, select } from 'typed-redux-saga';
+import { call, delay, put } from 'typed-redux-saga';
 import { storageRead, storageWrite } from '#/core/base/storage';
-import { attempt, on, ownWatcher, type Workflow } from '#/core/base/workflows';
-import { flashFailure } from '#/core/explain-failure';
+import { attempt, on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
 import { showFlashMessage } from '#/core/flash-messages';
 import { mayHaveArrived, serverMessage, type ApiResponse } from '#/core/http/response';
-import { flowInFront } from '#/core/navigation/in-front';
-import { navigateToPreviousStack } from '#/core/navigation/navigation-service';
 import type { SellerItemRecord } from '#/core/records';
+import { sellerCall } from '#/core/session/own-call';
 import { logMarketingEvent } from '#/device/marketing';
 import { MyListItemsActions } from '#/features/my-items/state/my-list-items-slice';
 import { ConditionActions } from './condition-slice';
@@ -15,10 +13,10 @@ import {
   addProofsSaga,
   deleteDraftSaga,
   draftBody,
-  draftCall,
   draftSaga,
   pickupAddressOf,
   updateDraft,
+  type NewDraft,
 } from './draft-steps';
 import itemNameStateSelector from './item-name-selectors';
 import itemSpecsStateSelector from './item-specs-selectors';
@@ -26,6 +24,7 @@ import { SpecsActions } from './item-specs-slice';
 import { uploadItemAssetsSaga } from './media-upload';
 import { CategorySelectActions } from './sell-select-category-slice';
 import { submitForApprovalService } from './selling-services';
+import { leaveFlow, refused, send, tellElsewhere, toForm, type Sending } from './sending';
 import { ShippingOptionsActions } from './shipping-options-slice';
 
 const day = 86_400_000;
@@ -35,9 +34,6 @@ const reviewPause = 30;
 /** What the sheet of a failed submission says. The draft stays, so the seller needn't begin anew. */
 const words = (answer: ApiResponse) =>
   serverMessage(answer) ?? (answer.status === undefined ? 'submission_offline' : 'submission_failed');
-
-const fail = (...answers: ApiResponse[]) =>
-  put(ShippingOptionsActions.submitSellingFormFail([...new Set(answers.map(words))]));
 
 const listed = (listing: SellerItemRecord) => ({
   'Product ID': listing.id,
@@ -64,71 +60,88 @@ function* askForReview(): Workflow {
   yield* call(storageWrite, 'rateUsPopUpDate', Date.now());
 }
 
+const refuse = (sending: Sending, answer: ApiResponse) =>
+  refused(sending, answer, { close: ShippingOptionsActions.finishSellingForm(), message: 'item_not_sent' });
+
+/** The draft stays, with whatever has arrived by now. */
+function* fail(sending: Sending, texts: string[], message = 'item_not_sent'): Workflow {
+  yield* toForm(sending, ShippingOptionsActions.submitSellingFormFail(texts));
+  tellElsewhere(sending, { type: 'danger', message }, texts);
+}
+/** The app's own texts tell of the draft. Beside the server's, the message to whoever has left the flow does. */
+const failWith = (sending: Sending, ...answers: ApiResponse[]) =>
+  fail(sending, [...new Set(answers.map(words))], answers.some(serverMessage) ? 'item_kept' : undefined);
+
 /** Hands the finished draft over to the reviewers, and leaves the flow once they have it. */
-function* submitSellSaga(isStillThere: () => boolean, hasAllMedia: boolean): Workflow {
-  const answer = yield* draftCall(submitForApprovalService);
+function* submitSellSaga(sending: Sending, draft: NewDraft, hasAllMedia: boolean): Workflow {
+  const { flow } = sending;
+  const answer = yield* sellerCall((sellerId) => submitForApprovalService(sellerId, draft.id));
   if (mayHaveArrived(answer)) {
     // The answer got lost, not necessarily the call: deleting the draft could delete an item that is under review.
-    yield* put(ShippingOptionsActions.submitSellingFormFail(['submission_unanswered']));
+    yield* fail(sending, ['submission_unanswered']);
+    return;
+  }
+  if (!answer.ok && !flow.isOpen()) {
+    // The form is gone, so the draft is all that is left of the item.
+    yield* failWith(sending, answer);
     return;
   }
   if (!answer.ok) {
-    yield* put(ShippingOptionsActions.finishSellingForm());
-    flashFailure(answer);
-    yield* call(deleteDraftSaga);
+    yield* refuse(sending, answer);
+    yield* call(deleteDraftSaga, draft);
     return;
   }
   yield* attempt('Listing event', () => logMarketingEvent('List a Product', listed(answer.data)));
-  yield* put(ShippingOptionsActions.submitSellingFormSuccess());
-  yield* delay(2000);
-  yield* put(ShippingOptionsActions.finishSellingForm());
+  if (flow.isInFront()) {
+    yield* put(ShippingOptionsActions.submitSellingFormSuccess());
+    yield* delay(2000);
+    yield* toForm(sending, ShippingOptionsActions.finishSellingForm());
+  } else {
+    tellElsewhere(sending, { type: 'success', message: 'item_sent' });
+  }
   yield* put(MyListItemsActions.refreshedAllItems());
-  if (isStillThere()) navigateToPreviousStack();
+  const isStillThere = flow.isInFront();
+  leaveFlow(sending);
   if (!hasAllMedia) {
     showFlashMessage({ type: 'warning', message: 'media_incomplete', ns: 'sell', autoHide: false });
   }
-  yield* call(askForReview);
+  yield* attempt('Asking for a review', askForReview);
   yield* delay(600);
-  yield* put(ShippingOptionsActions.clearSellingForm());
+  if (isStillThere) yield* put(ShippingOptionsActions.clearSellingForm());
 }
 
-/**
- * Turns the answers of the flow into a draft and submits it. All of them are read at once, before the first call: the
- * last step goes on right after the press, and changes some.
- */
-function* sellItemSaga(): Workflow {
-  const isStillThere = flowInFront();
-  const state = yield* select();
-  const { specSelected, isOtherBrandSelected, genericBrandName } = itemSpecsStateSelector(state);
-  const { authFiles, quantity } = itemNameStateSelector(state);
-  const body = { ...draftBody(state), currentStock: quantity, pickupFrom: pickupAddressOf(state) };
-
+/** Turns the answers of the flow into a draft and submits it. */
+function* sellItemSaga(sending: Sending): Workflow {
+  const { answers, turn } = sending;
+  yield* call(turn);
+  const { quantity } = itemNameStateSelector(answers);
+  const body = { ...draftBody(answers), currentStock: quantity, pickupFrom: pickupAddressOf(answers) };
   const creation = yield* call(draftSaga, body);
   if (!creation.ok) {
-    yield* put(ShippingOptionsActions.finishSellingForm());
-    flashFailure(creation);
+    yield* refuse(sending, creation);
     return;
   }
-  const attributes = yield* call(addAttributeSaga, specSelected);
-  if (attributes && !attributes.ok) {
-    yield* fail(attributes);
-    return;
-  }
-  const proofs = yield* call(addProofsSaga, authFiles);
-  if (proofs && !proofs.ok) {
-    yield* fail(proofs);
-    return;
+  const draft = { id: creation.data.id, answers };
+  for (const step of [addAttributeSaga, addProofsSaga]) {
+    const answer = yield* call(step, draft);
+    if (answer && !answer.ok) {
+      yield* failWith(sending, answer);
+      return;
+    }
   }
 
-  const media = yield* call(uploadItemAssetsSaga);
-  const update = yield* call(updateDraft, { ...body, ...(isOtherBrandSelected && { genericBrandName }) });
+  const media = yield* call(uploadItemAssetsSaga, draft);
+  const { isOtherBrandSelected, genericBrandName } = itemSpecsStateSelector(answers);
+  const update = yield* updateDraft(draft, { ...body, ...(isOtherBrandSelected && { genericBrandName }) });
   const failures = [update, media].filter(({ ok }) => !ok);
   if (failures.length > 0) {
-    yield* fail(...failures);
-    showFlashMessage({ type: 'danger', message: 'items_not_added', ns: 'sell' });
+    yield* failWith(sending, ...failures);
+    if (sending.flow.isInFront()) {
+      showFlashMessage({ type: 'danger', message: 'items_not_added', ns: 'sell' });
+    }
     return;
   }
-  yield* call(submitSellSaga, isStillThere, media.isComplete);
+  yield* call(submitSellSaga, sending, draft, media.isComplete);
 }
 
 /** Another category asks for other brands and attributes, and its items come in other conditions. */
@@ -137,9 +150,9 @@ function* clearSelectedOptions(): Workflow {
   yield* put(ConditionActions.clearConditionSelection());
 }
 
+const submit = () => send(sellItemSaga, (sending) => failWith(sending, { ok: false, status: 500 }));
+
 export const rootSellSagaWatcher = ownWatcher(
   on(CategorySelectActions.selectCategory, clearSelectedOptions),
-  on(ShippingOptionsActions.submitSellingForm, sellItemSaga, () =>
-    ShippingOptionsActions.submitSellingFormFail(['submission_failed']),
-  ),
+  uncancelled(on(ShippingOptionsActions.submitSellingForm, submit)),
 );

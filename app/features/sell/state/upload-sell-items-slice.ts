@@ -13,7 +13,7 @@ export interface UploadSellItemsState {
   editLoading: boolean;
   errorMessage: string | null;
   editErrorMessage: string | null;
-  /** Every later step of a submission or a save writes to this draft, and to no other. */
+  /** The draft that was created last. An item that is on its way carries the id of its own. */
   draftId: Id | null;
   /** Addresses of stored photos that go with the next save. */
   deletedImagesAssets: string[];

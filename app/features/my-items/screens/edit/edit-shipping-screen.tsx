@@ -84,7 +84,7 @@ export default function EditShippingScreen() {
     shipMethod,
     shippingByVarkoo,
   } = useSelector(shippingOptionsStateSelector);
-  const currency = useCurrency();
+  const currency = useCurrency(item?.currency);
   /** Until the seller types, the item's own price holds. */
   const [priceText, setPriceText] = useState<string>();
   const [isBoxSheetOpen, setIsBoxSheetOpen] = useState(false);
@@ -145,7 +145,9 @@ export default function EditShippingScreen() {
           <T title="promotion_alert" intlType="sell" color={Colors.dangerRed} textStyle={styles.promotion} />
         )}
         {isOut && <PriceRangeMessage minimum={minimumListingPrice} currency={currency?.symbol} />}
-        {isDelivered && isPrice(price) && !isOut && <SellPriceBreakupSection typedPrice={price} />}
+        {isDelivered && isPrice(price) && !isOut && (
+          <SellPriceBreakupSection currencyCode={item?.currency} typedPrice={price} />
+        )}
       </View>
       <BoxSizeModal
         visible={isBoxSheetOpen}
