@@ -4,6 +4,7 @@ import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native
 import { useDispatch, useSelector } from 'react-redux';
 import { Loader, ScrolledContainer } from '#/components/basic';
 import { MessageModal } from '#/components/composite';
+import { flashUnconfirmed } from '#/core/explain-failure';
 import { navigateReplace } from '#/core/navigation/navigation-service';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { useLeaving } from '#/core/navigation/use-leaving';
@@ -19,7 +20,6 @@ import {
   paymentWebviewReducer,
   type PaymentResult,
 } from '#/features/checkout/state/payment-webview-slice';
-import { warnOfUnconfirmedOrder } from '#/features/checkout/state/unconfirmed-order';
 import { useTranslation } from '#/i18n/use-translation';
 import { EmbeddedPage } from '#/platform/embedded-page';
 import type { PageVisit } from '#/platform/embedded-page-props';
@@ -57,7 +57,7 @@ export default function PaymentWebviewScreen() {
     if (hasResult.current) return;
     logPaymentLeft(productDetail);
     // The bank may be about to take the money.
-    warnOfUnconfirmedOrder();
+    flashUnconfirmed('order_unconfirmed', 'product');
   });
 
   const handleNavigationStateChange = (visit: PageVisit) => {

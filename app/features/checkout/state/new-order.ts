@@ -1,6 +1,6 @@
 import { put, select } from 'typed-redux-saga';
 import type { Workflow } from '#/core/base/workflows';
-import { explainToForm } from '#/core/explain-failure';
+import { explainToForm, flashUnconfirmed } from '#/core/explain-failure';
 import { mayHaveArrived, recordWith } from '#/core/http/response';
 import { screenInFront } from '#/core/navigation/in-front';
 import { navigateAbove, navigateReplace } from '#/core/navigation/navigation-service';
@@ -13,7 +13,6 @@ import { i18n } from '#/i18n/i18n';
 import { showAlert } from '#/platform/alert';
 import { checkoutStateSelector } from './checkout-selectors';
 import { CheckoutActions } from './checkout-slice';
-import { warnOfUnconfirmedOrder } from './unconfirmed-order';
 
 type ProductOrder = ReturnType<typeof CheckoutActions.createNewOrderRequest>;
 type OfferOrder = ReturnType<typeof CheckoutActions.createNewOrderOfferRequest>;
@@ -64,7 +63,7 @@ export function* newOrderSaga(action: ProductOrder | OfferOrder): Workflow {
       if (isStillThere()) navigateReplace('PaymentWebview', payment);
       else offerPayment(payment);
     } else if (mayHaveArrived(answer)) {
-      warnOfUnconfirmedOrder();
+      flashUnconfirmed('order_unconfirmed', 'product');
     } else {
       const isShown = isStillThere();
       yield* put(CheckoutActions.checkoutReducerRequestFail(explainToForm(answer, isShown), isShown));

@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '#/components/basic';
 import { ProductListCardLight } from '#/components/composite';
 import type { ListView } from '#/core/base/paged-list';
+import { nameContains } from '#/core/local-name';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { Id, ProductRecord } from '#/core/records';
 import { profileRootSelector } from '#/features/profile/state/profile-selectors';
@@ -20,10 +21,10 @@ export interface ProfileRow {
 /** From this many items on there is a way to a page of their own. */
 const manyItems = 7;
 
-const byBrand = (search: string) => {
-  const typed = search.toLowerCase();
-  return ({ brand }: ProductRecord) => !typed || Boolean(brand?.name?.toLowerCase().includes(typed));
-};
+const byBrand =
+  (search: string) =>
+  ({ brand }: ProductRecord) =>
+    !search || nameContains(brand?.name, search);
 
 /** Two cards side by side. */
 const pairs = (items: readonly ProductRecord[]) =>

@@ -6,6 +6,7 @@ import { SearchBar } from '#/components/composite';
 import { FailureNote } from '#/components/failure-note';
 import { SearchSheet } from '#/components/search-sheet';
 import { Spinner } from '#/components/spinner';
+import { nameContains } from '#/core/local-name';
 import type { BrandRecord } from '#/core/records';
 import itemSpecsStateSelector from '#/features/sell/state/item-specs-selectors';
 import { SpecsActions } from '#/features/sell/state/item-specs-slice';
@@ -45,7 +46,6 @@ function BrandList({ brandsData, selectingBrand, selectingOtherBrand, selectingV
   const { isLoading, viewAllPressed, errorMessage } = useSelector(itemSpecsStateSelector);
   const [search, setSearch] = useState('');
   const list = useRef<FlatList<BrandRecord>>(null);
-  const sought = search.toLowerCase();
   const askAgain = () => {
     const { requestAllBrandSpecs, requestBrandSpecs, requestEditBrands } = SpecsActions;
     if (!selectingViewAll) dispatch(requestEditBrands());
@@ -74,7 +74,7 @@ function BrandList({ brandsData, selectingBrand, selectingOtherBrand, selectingV
       ) : (
         <FlatList
           ref={list}
-          data={brandsData.filter(({ name }) => name?.toLowerCase().includes(sought))}
+          data={brandsData.filter(({ name }) => nameContains(name, search))}
           keyExtractor={({ id }) => id}
           keyboardShouldPersistTaps="handled"
           initialNumToRender={15}

@@ -4,7 +4,7 @@ import { T } from '#/components/basic';
 import { SearchBar } from '#/components/composite';
 import { SearchSheet } from '#/components/search-sheet';
 import { itemsOf } from '#/core/base/items-of';
-import { localText } from '#/core/local-name';
+import { localText, nameContains } from '#/core/local-name';
 import type { SpecAttributeRecord, SpecOption } from '#/core/records';
 import { useLanguage } from '#/i18n/use-translation';
 import { windowSize } from '#/platform/window-size';
@@ -46,8 +46,7 @@ function Options({ data, selectingAttribute }: OptionsProps) {
   const list = useRef<FlatList<SpecOption>>(null);
   const [shown, setShown] = useState(options);
   const search = (text: string) => {
-    const sought = text.toLowerCase();
-    const found = options.filter(({ value }) => localText(value, language).toLowerCase().includes(sought));
+    const found = options.filter(({ value }) => nameContains(localText(value, language), text));
     // What matches nothing may be a slip of the finger: the options stay.
     if (found.length > 0) setShown(found);
     list.current?.scrollToOffset({ offset: 0, animated: true });
