@@ -53,6 +53,7 @@ async function openChat(page: Page) {
   const [item] = await findItems(page);
   const t = await openAsUser(page, `product/${item.id}`, account);
   await button(page, t('chat', { ns: 'product' })).click();
+  await expect(heading(page, sellersName)).toBeVisible();
   return t;
 }
 
@@ -131,6 +132,43 @@ test('what is written without a connection arrives once, in order, as soon as it
     shown.map(async (text) => ({ text: await text.textContent(), y: (await text.boundingBox())!.y })),
   );
   expect(texts.sort((a, b) => a.y - b.y).map(({ text }) => text)).toEqual(['one', 'two', 'three', 'two']);
+});
+
+test('an accepted offer can be paid, though the seller closes the app before the buyer is told', async ({
+  browser,
+}) => {
+  const [mine, theirs] = [await openWindow(browser), await openWindow(browser)];
+  const t = await openChat(mine);
+  await button(mine, t('make_offer', { ns: 'chats' })).click();
+  const { discountedPrice } = (await findItems(mine))[0];
+  await field(mine, t('enter_your_price', { ns: 'product' })).fill(String(discountedPrice));
+  await button(mine, t('send_offer', { ns: 'product' })).click();
+
+  let isDead = false;
+  await theirs.routeWebSocket(/socket\.io/, (socket) => {
+    const server = socket.connectToServer();
+    socket.onMessage((data) => isDead || server.send(data));
+  });
+  const link = new URL(mine.url()).pathname;
+  await openAsUser(theirs, link.replace('/app/varko/', ''), seller);
+  await expect(button(theirs, t('accept'))).toBeVisible();
+  isDead = true;
+  await Promise.all([theirs.waitForResponse(/accept$/), button(theirs, t('accept')).click()]);
+  await expect(theirs.getByRole('status')).toBeVisible();
+  await expect(button(theirs, t('accept'))).toHaveCount(0);
+  await theirs.goto('about:blank');
+
+  const yes = /ready to sell/;
+  await mine.reload();
+  await expect(mine.getByText(yes)).toBeVisible();
+  await expect(button(mine, t('buy_now'))).toHaveCount(1);
+  // The message itself goes out with the next start of the seller's app.
+  isDead = false;
+  await theirs.goto(link);
+  await expect(theirs.getByText(yes)).toBeVisible();
+  await expect(mine.getByText(yes)).toHaveCount(1);
+  await button(mine, t('buy_now')).click();
+  await expect(mine).toHaveURL(new RegExp(`checkout/\\w+/\\w+/${discountedPrice}$`));
 });
 
 test('a seller who answers by himself takes a fair offer and turns down a low one', async ({ page }) => {
@@ -226,15 +264,23 @@ test('a session that has ended elsewhere ends in an open conversation, too', asy
   await expect(page).toHaveURL(/myaccount$/);
 });
 
-test('a link to a conversation leads a guest to the login, and shows nobody a broken page', async ({
+test('the link of a conversation leads a guest to the login, and lets nobody else listen', async ({
   page,
   browser,
 }) => {
-  const t = await openAsUser(page, 'chatDetail/unknown', buyer);
-  await expect(page.getByText(t('detail_warning_text', { ns: 'chats' }))).toBeVisible();
-  await expect(field(page, t('type_your_message_here'))).toBeVisible();
+  const t = await openChat(page);
+  await say(page, t, 'Hello');
+  await expect(bubble(page, 'Hello')).toHaveCount(1);
+  const path = new URL(page.url()).pathname.replace('/app/varko/', '');
+  const [stranger, guest] = [await openWindow(browser), await openWindow(browser)];
+  await openAsUser(stranger, path, buyer);
+  await expect(stranger.getByText(t('conversation_not_found', { ns: 'chats' }))).toBeVisible();
+  await say(page, t, 'Between us');
+  await expect(bubble(page, 'Between us')).toHaveCount(1);
+  await expect(stranger.getByText('Between us')).toHaveCount(0);
+  await button(stranger, t('chats')).click();
+  await expect(stranger).toHaveURL(/chat$/);
 
-  const guest = await openWindow(browser);
-  await openAsGuest(guest, 'chatDetail/unknown');
+  await openAsGuest(guest, path);
   await expect(guest).toHaveURL(/myaccount$/);
 });

@@ -12,7 +12,10 @@ interface Presence {
 
 type Payload = Record<string, unknown>;
 
-/** Relays what is said in a conversation to everybody who has it open. */
+/**
+ * Relays what is said in a conversation to every connection, under the conversation's name. It is for the app to listen
+ * to nobody else's.
+ */
 export function serveRealtime(app: FastifyInstance, market: Marketplace) {
   const server = new Server(app.server, { transports: ['websocket'], cors: { origin: '*' } });
   const presences = new Map<Socket, Presence>();
@@ -28,11 +31,10 @@ export function serveRealtime(app: FastifyInstance, market: Marketplace) {
 
   market.talkListeners.add((talk, message) => {
     // The photo's address becomes a whole one where it is sent, as in the answers to calls.
-    for (const [socket, presence] of presences) {
-      if (presence.talk !== talk || !presence.account) continue;
-      const side = sideOf(talk, presence.account);
+    for (const [socket, { account, talk: open }] of presences) {
+      const side = open === talk && sideOf(talk, account);
       if (side) talk.unread[side] = 0;
-      const record = messageRecord(message, presence.account.language);
+      const record = messageRecord(message, account?.language ?? 'en');
       const media = record.media && new URL(record.media, `http://${socket.handshake.headers.host}`).href;
       socket.emit(talk.key, { ...record, media });
     }

@@ -1,6 +1,9 @@
 import { io } from 'socket.io-client';
 import { onConnection } from './network';
 
+const shortestPause = 500;
+const longestPause = 5500;
+
 /** Opens a realtime connection, which connects again by itself. `auth` is asked each time that it connects. */
 export function openSocket(address: string, auth: () => object) {
   const socket = io(address, { transports: ['websocket'], auth: (answer) => answer(auth()) });
@@ -10,5 +13,14 @@ export function openSocket(address: string, auth: () => object) {
     if (isOnline && wasOffline && !socket.connected) socket.disconnect().connect();
     wasOffline = !isOnline;
   });
+  // Where the service itself ends or refuses a connection, as before an update, the client gives up. All phones lose
+  // theirs at the same moment then, and must not all come back at the same moment.
+  const comeBack = () => {
+    if (socket.active) return;
+    const pause = shortestPause + Math.random() * (longestPause - shortestPause);
+    setTimeout(() => !socket.active && socket.connect(), pause);
+  };
+  socket.on('disconnect', comeBack);
+  socket.on('connect_error', comeBack);
   return socket;
 }

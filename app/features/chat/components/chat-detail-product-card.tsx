@@ -15,15 +15,17 @@ import {
   selectHasProductFailed,
 } from '#/features/chat/state/socket-selectors';
 import { SocketActions } from '#/features/chat/state/socket-slice';
+import { isSoldOut } from '#/features/product/state/stock';
 import { ProductDetailActions } from '#/features/product/state/product-detail-slice';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
+import { useRemainingTime } from './use-remaining-time';
 
 interface ChatDetailProductCardProps {
   product?: ChatProduct;
   isSeller: boolean;
-  /** The conversation's own offer. Once it is accepted, the buyer pays it from its card. */
+  /** The conversation's own offer. */
   offerDetailData: Offer | null;
 }
 
@@ -38,6 +40,7 @@ export function ChatDetailProductCard({ product, isSeller, offerDetailData }: Ch
   const isLoading = useSelector(isBusy);
   const hasFailed = useSelector(hasProductFailed);
   const currency = useCurrency(detail?.currency);
+  const timeToPay = useRemainingTime(offerDetailData?.checkoutValidTill);
   if (isLoading) {
     return (
       <Frame>
@@ -68,6 +71,9 @@ export function ChatDetailProductCard({ product, isSeller, offerDetailData }: Ch
     navigate('Checkout', { productId: detail.id });
   };
   const price = detail.discountedPrice || detail.salePrice;
+  const isGone = isSoldOut(product, detail);
+  // An accepted offer is paid from its own card, for as long as it can be paid.
+  const hasOwnPrice = offerDetailData?.status === 'accepted' && timeToPay !== null;
   return (
     <Frame>
       <Pressable role="button" aria-label={detail.title} style={styles.product} onPress={open}>
@@ -84,9 +90,10 @@ export function ChatDetailProductCard({ product, isSeller, offerDetailData }: Ch
           ) : null}
         </View>
       </Pressable>
-      {!isSeller && offerDetailData?.status !== 'accepted' && (
+      {!isSeller && !isGone && !hasOwnPrice && (
         <Button title="buy_now" buttonStyle={styles.button} titleStyle={styles.buttonTitle} onPress={buy} />
       )}
+      {isGone && !hasOwnPrice && <T title="sold_out" intlType="product" size={13} color={Colors.dangerRed} />}
     </Frame>
   );
 }

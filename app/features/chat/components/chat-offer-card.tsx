@@ -12,6 +12,7 @@ import {
   chatProductDetailSelector,
   conversationOfferIdDetail,
   isLoadingDetail,
+  selectAnsweredOffers,
 } from '#/features/chat/state/socket-selectors';
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { useTranslation } from '#/i18n/use-translation';
@@ -24,6 +25,7 @@ import { useTalk } from './talk';
 const currentOfferOf = conversationOfferIdDetail();
 const productOf = chatProductDetailSelector();
 const isBusy = isLoadingDetail();
+const answeredOffersOf = selectAnsweredOffers();
 
 /** Whether an offer has a card. An amount of 0 is one, too: delivery can be free. */
 export const hasCard = (offer: Offer | null): offer is Offer =>
@@ -98,6 +100,7 @@ export function ChatOfferCardButtons({ offer }: { offer: Offer }) {
   const { conversationId, sellerId, userId } = useTalk();
   const product = useSelector(productOf);
   const isLoading = useSelector(isBusy);
+  const isAnswered = useSelector(answeredOffersOf).includes(offer.id);
   const answer = { sellerId, offerId: offer.id, conversationId };
 
   const logAnswer = (name: string) => {
@@ -127,8 +130,8 @@ export function ChatOfferCardButtons({ offer }: { offer: Offer }) {
   };
   return (
     <View style={styles.buttons}>
-      {isLoading ? (
-        <Spinner />
+      {isLoading || isAnswered ? (
+        <Spinner style={styles.answered} />
       ) : (
         <>
           <Button title="accept" buttonStyle={styles.button} onPress={accept} />
@@ -146,6 +149,7 @@ const styles = StyleSheet.create({
   amount: { flexShrink: 0 },
   earning: { paddingVertical: 8, borderTopWidth: 1, borderBottomWidth: 1, borderColor: Colors.black },
   buttons: { ...Mixins.rowCenter, justifyContent: 'space-between', minHeight: 40, marginTop: 4 },
+  answered: { flex: 1 },
   button: { width: '48%', height: 40 },
   reject: { backgroundColor: Colors.dangerRed },
 });

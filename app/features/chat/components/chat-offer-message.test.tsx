@@ -1,4 +1,4 @@
-import { cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { afterEach, expect, it, vi } from 'vitest';
 import { PreferenceActions } from '#/core/preference/preference-slice';
@@ -7,6 +7,7 @@ import type { Offer } from '#/features/chat/state/chat-records';
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { startApp } from '#/testing/app';
 import { countryRecord } from '#/testing/records';
+import { settled } from '#/testing/server';
 import { AcceptedOfferMessage, OfferMessage } from './chat-offer-message';
 import { TalkContext, type Talk } from './talk';
 
@@ -40,7 +41,11 @@ async function show(
   offers: Record<string, Offer | null>,
   more: Partial<Talk> = {},
 ) {
-  const { store, dispatch } = await startApp({ user: { id: 'u1' }, country: 'KW' });
+  const { store, dispatch } = await startApp({
+    user: { id: 'u1' },
+    country: 'KW',
+    answers: { 'POST api/Sellers/s1/offers/o1/accept': {} },
+  });
   await dispatch(
     SocketActions.setOffersDetail(offers),
     SocketActions.setConversationOfferId('o1'),
@@ -93,6 +98,32 @@ it('never shows the time of one offer beside another that takes over its row', a
   recycle('o2');
   expect(screen.queryByText(/1D 1H/)).toBeNull();
   expect(screen.getByText('Offer expired')).toBeTruthy();
+});
+
+it.each([
+  ['active', OfferMessage, true],
+  ['accepted', OfferMessage, false],
+  ['accepted', AcceptedOfferMessage, true],
+  ['paid', AcceptedOfferMessage, false],
+])(
+  'says of an offer that is %s when its time is over whether it has expired',
+  async (status, View, hasExpired) => {
+    const late = { ...offer, status, validTill: inHours(-1), checkoutValidTill: inHours(-1) };
+    await show(View, { o1: late });
+    expect(screen.queryAllByText('Offer expired')).toHaveLength(hasExpired ? 1 : 0);
+  },
+);
+
+it('takes one answer only, though the buyer may hear of it much later', async () => {
+  await show(OfferMessage, { o1: offer });
+  fireEvent.click(screen.getByRole('button', { name: 'Accept' }));
+  await act(settled);
+  expect(answers()).toEqual([]);
+});
+
+it('leaves the buyer no way to pay once more', async () => {
+  await show(AcceptedOfferMessage, { o1: { ...offer, status: 'paid', checkoutValidTill: inHours(2) } });
+  expect(answers()).toEqual([]);
 });
 
 it('leads the buyer to the checkout of this very offer', async () => {

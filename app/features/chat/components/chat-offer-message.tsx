@@ -37,6 +37,7 @@ function SellersView({ isRightMessage, offerId, message }: OfferMessageProps) {
   const offer = useOffer(offerId);
   const time = useRemainingTime(offer?.validTill);
   const isCurrent = useSelector(currentOfferOf) === offerId;
+  const isUnanswered = offer?.status === 'active';
   return (
     <>
       <ChatBubble isRightMessage={isRightMessage}>
@@ -48,8 +49,8 @@ function SellersView({ isRightMessage, offerId, message }: OfferMessageProps) {
           <BubbleText isPlain isRightMessage={isRightMessage} title={message} />
         )}
       </ChatBubble>
-      {offer && !time && <ChatOfferExpiredView />}
-      {time && isCurrent && offer?.status === 'active' && <ChatOfferWillExpireView currentTime={time} />}
+      {isUnanswered && !time && <ChatOfferExpiredView />}
+      {isUnanswered && time && isCurrent && <ChatOfferWillExpireView currentTime={time} />}
     </>
   );
 }
@@ -62,14 +63,14 @@ export const AcceptedOfferMessage = (props: OfferMessageProps) => (
 function BuyersView({ isRightMessage, offerId, message }: OfferMessageProps) {
   const offer = useOffer(offerId);
   const time = useRemainingTime(offer?.checkoutValidTill);
+  const isUnpaid = offer?.status === 'accepted';
   return (
     <>
       <ChatBubble isRightMessage={isRightMessage}>
         <BubbleText isPlain isRightMessage={isRightMessage} title={message} textStyle={styles.centred} />
-        {time && offer && <ChatOfferAcceptedCard offer={offer} />}
+        {isUnpaid && time && <ChatOfferAcceptedCard offer={offer} />}
       </ChatBubble>
-      {offer && !time && <ChatOfferExpiredView />}
-      {time && offer?.status === 'accepted' && <ChatOfferWillExpireView currentTime={time} />}
+      {isUnpaid && (time ? <ChatOfferWillExpireView currentTime={time} /> : <ChatOfferExpiredView />)}
     </>
   );
 }

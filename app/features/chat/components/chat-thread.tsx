@@ -1,16 +1,17 @@
 import { useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
 import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { T } from '#/components/basic';
-import { FailureNote } from '#/components/failure-note';
 import { localDate } from '#/core/local-date';
 import type { DateText } from '#/core/records';
-import type { ConversationMessage } from '#/features/chat/state/chat-records';
-import { selectHasThreadFailed, selectThread } from '#/features/chat/state/socket-selectors';
-import { SocketActions } from '#/features/chat/state/socket-slice';
+import { acceptance } from '#/features/chat/state/chat-messages';
+import type { ConversationMessage, Offer } from '#/features/chat/state/chat-records';
+import { selectThread } from '#/features/chat/state/socket-selectors';
 import { quietTextColor } from '#/theme/colors';
+import { onSide } from './chat-bubble';
 import { ChatMessage, type ChatMessageProps } from './chat-message';
+import { AcceptedOfferMessage } from './chat-offer-message';
 import { useTalk, type Talk } from './talk';
 
 export interface ThreadHandle {
@@ -41,19 +42,21 @@ function propsOf(
   };
 }
 
-const hasThreadFailed = selectHasThreadFailed();
 const nearEnd = 40;
 const keyOf = ({ _id }: ConversationMessage, index: number) => _id ?? String(index);
 const kindOf = ({ type }: ConversationMessage) => type;
 
+interface ChatThreadProps {
+  ref: Ref<ThreadHandle>;
+  /** The conversation's own offer. */
+  offer: Offer | null;
+}
+
 /** Everything that has been said, the newest at the foot. */
-export function ChatThread({ ref }: { ref: Ref<ThreadHandle> }) {
+export function ChatThread({ ref, offer }: ChatThreadProps) {
   const list = useRef<FlashListRef<ConversationMessage>>(null);
   const thread = useSelector(selectThread);
   const talk = useTalk();
-  const dispatch = useDispatch();
-  const hasFailed = useSelector(hasThreadFailed);
-  const reload = () => dispatch(SocketActions.getConversationDetail(talk.conversationId));
   useImperativeHandle(ref, () => ({
     scrollToEnd: () => void list.current?.scrollToEnd({ animated: true }),
   }));
@@ -66,6 +69,11 @@ export function ChatThread({ ref }: { ref: Ref<ThreadHandle> }) {
   const onLayout = () => {
     if (isAtEnd.current) void list.current?.scrollToEnd({ animated: false });
   };
+  // The seller's phone sends the message that brings the buyer the way to the checkout. It can have been lost there.
+  const isUntold =
+    !talk.isSeller &&
+    offer?.status === 'accepted' &&
+    !thread.some(({ type, payload }) => type === 'offer_accepted' && payload?.id === offer.id);
   const renderMessageHandler = (message: ConversationMessage, position: number): ReactElement => {
     const before = thread[position - 1];
     const showDate = !before || dayOf(before.createdAt) !== dayOf(message.createdAt);
@@ -83,11 +91,18 @@ export function ChatThread({ ref }: { ref: Ref<ThreadHandle> }) {
       onLayout={onLayout}
       keyboardShouldPersistTaps="handled"
       ListHeaderComponent={Warning}
-      ListEmptyComponent={hasFailed ? <FailureNote onRetry={reload} /> : undefined}
+      ListFooterComponent={isUntold ? <Untold offer={offer} /> : undefined}
       contentContainerStyle={styles.content}
     />
   );
 }
+
+/** The seller's yes to an offer of which no message tells. */
+const Untold = ({ offer: { id, price } }: { offer: Offer }) => (
+  <View style={[styles.untold, onSide(false)]}>
+    <AcceptedOfferMessage isRightMessage={false} offerId={id} message={acceptance(price)} />
+  </View>
+);
 
 const Warning = () => (
   <View style={styles.warning}>
@@ -103,6 +118,7 @@ const Warning = () => (
 
 const styles = StyleSheet.create({
   content: { paddingBottom: 10 },
+  untold: { maxWidth: '75%', gap: 4, marginHorizontal: 16, marginVertical: 6 },
   warning: { paddingHorizontal: 28, paddingVertical: 14 },
   warningText: { textAlign: 'center' },
 });

@@ -1,15 +1,18 @@
+import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { T } from '#/components/basic';
 import { FailureNote } from '#/components/failure-note';
 import { Spinner } from '#/components/spinner';
 import type { Id } from '#/core/records';
 import type { Conversation } from '#/features/chat/state/chat-records';
 import { idOfUser } from '#/features/chat/state/parties';
+import { selectIsMakeOfferLoading } from '#/features/chat/state/socket-selectors';
 import { SocketActions, type ConversationTab } from '#/features/chat/state/socket-slice';
+import { isSoldOut } from '#/features/product/state/stock';
 import { Mixins } from '#/theme/mixins';
 import { moderateScale } from '#/theme/scale';
-import { ConversationRow, isUnavailable } from './conversation-row';
+import { ConversationRow } from './conversation-row';
 
 interface ConversationListProps {
   conversations: Conversation[];
@@ -21,6 +24,8 @@ interface ConversationListProps {
   onRetry?: () => void;
 }
 
+const isOpening = selectIsMakeOfferLoading();
+
 /** The conversations in which the user buys, or those in which the user sells. */
 export function ConversationList({
   conversations,
@@ -30,16 +35,17 @@ export function ConversationList({
   onRetry,
 }: ConversationListProps) {
   const dispatch = useDispatch();
+  const isAsking = useSelector(isOpening);
+  const [tapped, setTapped] = useState<Id>();
   const open = (conversation: Conversation) => {
+    setTapped(conversation._id);
     const request = {
       seller_id: idOfUser(conversation.seller_id),
       buyer_id: idOfUser(conversation.buyer_id),
       app_product_id: conversation.app_product_id?._id ?? '',
-      payload: { isShowDelete: isUnavailable(conversation) },
+      payload: { isShowDelete: isSoldOut(conversation.app_product_id) },
     };
     dispatch(SocketActions.getConversation(request));
-    const { reference_id } = conversation;
-    dispatch(SocketActions.readConversationMessage({ reference_id, userType: type }));
   };
   if (chatListLoading) {
     return (
@@ -63,6 +69,7 @@ export function ConversationList({
         <ConversationRow
           conversation={item}
           type={type}
+          isOpening={isAsking && tapped === item._id}
           onPress={() => open(item)}
           onDelete={() => modalVisible(item._id)}
         />

@@ -3,6 +3,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Avatar } from '#/components/avatar';
 import { Button, Image, T } from '#/components/basic';
 import { CountBadge } from '#/components/count-badge';
+import { Spinner } from '#/components/spinner';
 import { navigate } from '#/core/navigation/navigation-service';
 import { useViewerId } from '#/core/session/use-viewer-id';
 import type { ChatUser, Conversation, ConversationMessage } from '#/features/chat/state/chat-records';
@@ -16,20 +17,19 @@ import { Typography } from '#/theme/typography';
 interface ConversationRowProps {
   conversation: Conversation;
   type: ConversationTab;
+  /** It has been tapped, and the chat service has yet to answer. */
+  isOpening: boolean;
   onPress: () => void;
   onDelete: () => void;
 }
 
-/** Nobody can buy the product any more. */
-export const isUnavailable = ({ app_product_id }: Conversation) => isSoldOut(app_product_id ?? {});
-
 /** Who the other party is, what was said last, and about what. */
-export function ConversationRow({ conversation, type, onPress, onDelete }: ConversationRowProps) {
+export function ConversationRow({ conversation, type, isOpening, onPress, onDelete }: ConversationRowProps) {
   const isBuying = type === 'buying';
   const party = isBuying ? conversation.seller_id : conversation.buyer_id;
   const unread = isBuying ? conversation.buyer_unread_count : conversation.seller_unread_count;
   const { app_product_id: product, last_message } = conversation;
-  const isGone = isUnavailable(conversation);
+  const isGone = isSoldOut(product);
   const t = useTranslation();
   if (typeof party !== 'object' || !party) return null;
   return (
@@ -72,6 +72,11 @@ export function ConversationRow({ conversation, type, onPress, onDelete }: Conve
         <Image source={product?.images?.[0]} style={styles.picture} />
       </Pressable>
       {isGone && <Unavailable onDelete={onDelete} />}
+      {isOpening && (
+        <View style={styles.opening}>
+          <Spinner />
+        </View>
+      )}
     </View>
   );
 }
@@ -155,6 +160,15 @@ const styles = StyleSheet.create({
   product: { position: 'absolute', top: 12, end: 16 },
   picture: { width: 55, height: 70, borderRadius: 6 },
   noticeRoom: { height: 22 },
+  // The spinner stands in the place of the picture.
+  opening: {
+    ...Mixins.indicator,
+    alignItems: 'flex-end',
+    paddingEnd: 33,
+    pointerEvents: 'none',
+    backgroundColor: Colors.dropOptionGrey,
+    opacity: 0.8,
+  },
   cover: {
     ...Mixins.rowStart,
     position: 'absolute',

@@ -9,6 +9,7 @@ import { messages } from '#/features/chat/state/chat-messages';
 import type { Conversation } from '#/features/chat/state/chat-records';
 import { selectWaitingMessages, socketStateSelector } from '#/features/chat/state/socket-selectors';
 import { SocketActions } from '#/features/chat/state/socket-slice';
+import { isSoldOut } from '#/features/product/state/stock';
 import { ChatFooter } from './chat-footer';
 import { useOfferSignals } from './use-offer-signals';
 
@@ -112,7 +113,7 @@ export function TextInputSection(props: TextInputSectionProps) {
         data={seller}
       />
       <ChatFooter
-        acceptOffers={product?.acceptOffers}
+        acceptOffers={product?.acceptOffers && !isSoldOut(product, chatProductDetail)}
         ownItem={!isSeller}
         promoted={useIsPromoted(conversation)}
         isPromoted={Boolean(chatProductDetail?.promoted)}

@@ -1,10 +1,12 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import type { StoreState } from '#/core/base/selectors';
 import type { Id, UserProfileRecord } from '#/core/records';
 import { ChatDetailActions } from '#/features/chat/state/chat-detail-slice';
 import { sideOf } from '#/features/chat/state/parties';
 import {
+  selectHasThreadFailed,
   selectLastOffer,
   selectOfferNews,
   selectOpenConversationId,
@@ -15,6 +17,7 @@ import type { ThreadHandle } from './chat-thread';
 import { useRealtime } from './use-realtime';
 
 const openConversationOf = selectOpenConversationId();
+const hasThreadFailed = selectHasThreadFailed();
 
 /** The thread is laid out by then. */
 const afterLoading = 1000;
@@ -39,6 +42,7 @@ export function useConversation(conversationId: Id, user: UserProfileRecord) {
   const dispatch = useDispatch();
   const state = useSelector(socketStateSelector);
   const isOpen = useSelector(openConversationOf) === conversationId;
+  const hasFailed = useSelector(hasThreadFailed);
   const { thread, scrollToEnd } = useScrollToEnd();
 
   useEffect(() => {
@@ -48,10 +52,13 @@ export function useConversation(conversationId: Id, user: UserProfileRecord) {
       dispatch(SocketActions.leaveConversation(conversationId));
     };
   }, [dispatch, conversationId]);
-  useRealtime(conversationId, user.id, () => scrollToEnd(afterMessage));
 
   const { conversationDetail } = state;
   const conversation = isOpen ? conversationDetail.conversation : undefined;
+  const isLoading = !isOpen || state.chatThreadLoading;
+  // What is said while the thread loads is kept for it. It is only shown once the service has let the user in.
+  const mayListen = isLoading || hasFailed || conversation !== undefined;
+  useRealtime(mayListen ? conversationId : null, user.id, () => scrollToEnd(afterMessage));
   const isSeller = conversation !== undefined && sideOf(conversation, user.id) === 'seller';
   const hasMessages = isOpen && conversationDetail.messages.length > 0;
   useEffect(() => {
@@ -66,25 +73,27 @@ export function useConversation(conversationId: Id, user: UserProfileRecord) {
   const news = useSelector(selectOfferNews);
   const offerId = conversation && (news?.payload?.id ?? conversation.offer_id);
   const offerReader = isSeller ? user.seller?.id : user.id;
+  // Whoever comes back may have paid. Then the offer is no longer open, and the item may be sold.
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (offerId && offerReader) dispatch(ChatDetailActions.getOfferDetail(isSeller, offerReader, offerId));
-  }, [dispatch, conversationDetail, news, isSeller, offerReader, offerId]);
+    if (!isFocused || !offerId || !offerReader) return;
+    dispatch(ChatDetailActions.getOfferDetail(isSeller, offerReader, offerId));
+  }, [dispatch, isFocused, conversationDetail, news, isSeller, offerReader, offerId]);
 
   // Before the first drawing, or the strip would say for a moment that there is no product.
   const productId = conversation?.app_product_id?._id;
+  useLayoutEffect(() => () => void dispatch(SocketActions.resetChatProductData()), [dispatch, productId]);
   useLayoutEffect(() => {
-    if (!productId) return;
-    dispatch(SocketActions.chatProductDetailRequest(productId));
-    return () => {
-      dispatch(SocketActions.resetChatProductData());
-    };
-  }, [dispatch, productId]);
+    if (isFocused && productId) dispatch(SocketActions.chatProductDetailRequest(productId));
+  }, [dispatch, isFocused, productId]);
 
   return {
     conversation,
     offerId,
     isSeller,
-    isLoading: !isOpen || state.chatThreadLoading,
+    isLoading,
+    hasFailed,
+    isFocused,
     thread,
     scrollToEnd,
   };

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { expect, it, vi } from 'vitest';
 import { startApp } from '#/testing/app';
 import { settled } from '#/testing/server';
+import { connect as connectApp } from '#/features/chat/state/connection';
 import { useRealtime } from './use-realtime';
 
 const { openSocket } = vi.hoisted(() => ({ openSocket: vi.fn() }));
@@ -37,14 +38,21 @@ it('tells after each connect who is there, then which conversation is open, and 
   const { socket, connect, hear, heard } = wire();
   openSocket.mockReturnValue(socket);
   const onMessage = vi.fn();
-  const { unmount } = renderHook(() => useRealtime('a', 'u1', onMessage), {
+  const { unmount, rerender } = renderHook(({ id }) => useRealtime(id, 'u1', onMessage), {
+    initialProps: { id: 'a' as string | null },
     wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
   });
+  // The conversation was opened before the app has connected. Both share one connection.
+  connectApp(store as never, null);
   await act(settled);
+  expect(openSocket).toHaveBeenCalledOnce();
   await connect('1');
   await connect('2');
   act(() => hear('a', { type: 'string', message: 'Hi', user_id: 'u2', createdAt: '2026-01-01T10:00:00Z' }));
   expect(onMessage).toHaveBeenCalledOnce();
+  // The service has said by now that the conversation is that of other people.
+  rerender({ id: null });
+  expect(heard()).toEqual(['connect', 'u1']);
   unmount();
   const told = socket.emit.mock.calls.map(([name, data]) => [name, data.socketId ?? data.conversationId]);
   expect(told).toEqual([

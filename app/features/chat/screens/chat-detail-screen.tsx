@@ -2,9 +2,11 @@ import { useLayoutEffect, useMemo, useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ScrolledContainer, T } from '#/components/basic';
+import { Button, ScrolledContainer, T } from '#/components/basic';
+import { FailureNote } from '#/components/failure-note';
 import { Spinner } from '#/components/spinner';
 import { useKeyboardShown } from '#/components/use-keyboard-shown';
+import { navigate } from '#/core/navigation/navigation-service';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import type { Id, UserProfileRecord } from '#/core/records';
 import { selectUserProfile } from '#/core/session/root-selectors';
@@ -65,6 +67,14 @@ const Waiting = () => (
   </View>
 );
 
+/** Where a link leads to a conversation that isn't there, or is that of other people. */
+const NoConversation = () => (
+  <View style={styles.waiting}>
+    <T title="conversation_not_found" intlType="chats" textStyle={styles.notice} />
+    <Button outline title="chats" buttonStyle={styles.button} onPress={() => navigate('Chat')} />
+  </View>
+);
+
 const animateLayout = (isTyping: boolean) =>
   LayoutAnimation.configureNext({ duration: 300, update: { type: isTyping ? 'easeIn' : 'easeOut' } });
 
@@ -77,11 +87,11 @@ interface ConversationProps {
 
 function Conversation({ conversationId, user, isShowDelete }: ConversationProps) {
   const dispatch = useDispatch();
-  const { conversation, offerId, isSeller, isLoading, thread, scrollToEnd } = useConversation(
-    conversationId,
-    user,
-  );
-  const offer = useSelector(offerOf);
+  const { conversation, offerId, isSeller, isLoading, hasFailed, isFocused, thread, scrollToEnd } =
+    useConversation(conversationId, user);
+  // The slice keeps the offer of the conversation before.
+  const latestOffer = useSelector(offerOf);
+  const offer = latestOffer?.id === offerId ? latestOffer : null;
   const [videoAddress, setVideoAddress] = useState('');
   const stopVideo = () => setVideoAddress('');
   const isTyping = useKeyboardShown(animateLayout);
@@ -97,30 +107,28 @@ function Conversation({ conversationId, user, isShowDelete }: ConversationProps)
       sellerId,
       productNotAvailable: isShowDelete,
       askForOffer(offerId) {
-        if (asked.has(offerId)) return;
+        if (!isFocused || asked.has(offerId)) return;
         asked.add(offerId);
         const reader = isSeller ? sellerId : user.id;
         dispatch(SocketActions.requestOfferDetail({ isSeller, userId: reader, offerId }));
       },
       onVideoClick: setVideoAddress,
     };
-  }, [dispatch, conversationId, user.id, isSeller, sellerId, isShowDelete]);
+  }, [dispatch, isFocused, conversationId, user.id, isSeller, sellerId, isShowDelete]);
 
   if (isLoading) return <Waiting />;
+  if (hasFailed) {
+    const reload = () => dispatch(SocketActions.getConversationDetail(conversationId));
+    return <FailureNote onRetry={reload} />;
+  }
+  if (!conversation) return <NoConversation />;
   return (
     <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
       <KeyboardAvoidingView style={styles.fill}>
-        {conversation && !isTyping && (
-          <ChatDetailProductCard
-            isSeller={isSeller}
-            product={product}
-            // The slice keeps the offer of the conversation before.
-            offerDetailData={offer?.id === offerId ? offer : null}
-          />
-        )}
+        {!isTyping && <ChatDetailProductCard isSeller={isSeller} product={product} offerDetailData={offer} />}
         <View style={styles.fill}>
           <TalkContext value={talk}>
-            <ChatThread ref={thread} />
+            <ChatThread ref={thread} offer={offer} />
           </TalkContext>
         </View>
         {blockerOf(conversation) || isShowDelete ? (
@@ -152,4 +160,5 @@ const styles = StyleSheet.create({
   page: { paddingTop: 0 },
   fill: { flex: 1 },
   notice: { padding: 20, textAlign: 'center' },
+  button: { minWidth: 180 },
 });

@@ -18,6 +18,10 @@ const messageOf =
 export const offeredPrice = (typed: string | number) =>
   typeof typed === 'string' ? (ConvertNumbers(typed) ?? '') : typed;
 
+/** The seller's yes, as the buyer reads it. */
+export const acceptance = (price: number) =>
+  i18n.t('offer_accepted', { ns: 'chats', value: price, value2: currency });
+
 /** What users send over the realtime connection. The others read it in the sender's language. */
 export const messages = {
   /** The first phone number is masked. */
@@ -27,9 +31,6 @@ export const messages = {
       id,
       price,
     }),
-  accepted: (id: Id, price: number) =>
-    messageOf('offer_accepted', i18n.t('offer_accepted', { ns: 'chats', value: price, value2: currency }), {
-      id,
-    }),
+  accepted: (id: Id, price: number) => messageOf('offer_accepted', acceptance(price), { id }),
   rejected: () => messageOf('offer_rejected', i18n.t('price_is_low', { ns: 'chats' })),
 };

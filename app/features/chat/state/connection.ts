@@ -32,16 +32,15 @@ export async function openConnection({ getState, dispatch }: AppStore, firstToke
   });
 }
 
-let ownConnection: Promise<void> | undefined;
+let connection: Promise<void> | undefined;
 
 /**
- * For a conversation that opens before the app is connected: it doesn't wait for the app's connection. The next such
- * conversation takes the same one.
+ * Connects the app to the chat service, once. A conversation that a link opens can ask for it before the app does; two
+ * connections would each send what waits.
  */
-export function openOwnConnection(store: AppStore) {
-  ownConnection ??= openConnection(store, accessTokenOf(store.getState()));
-  ownConnection.catch((error: unknown) => {
-    ownConnection = undefined;
+export function connect(store: AppStore, token: string | null) {
+  connection ??= openConnection(store, token).catch((error: unknown) => {
+    connection = undefined;
     reportError(error, 'Chat connection');
   });
 }

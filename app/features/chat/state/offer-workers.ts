@@ -1,12 +1,12 @@
 import { delay, put, select } from 'typed-redux-saga';
 import type { Workflow } from '#/core/base/workflows';
-import { explainToForm } from '#/core/explain-failure';
-import { recordWith, type ApiResponse } from '#/core/http/response';
+import { explainToForm, flashFailure } from '#/core/explain-failure';
+import { nobodysAnswer, recordWith, type ApiResponse } from '#/core/http/response';
 import { screenInFront } from '#/core/navigation/in-front';
 import { ownCall } from '#/core/session/own-call';
 import { selectUserProfile } from '#/core/session/root-selectors';
 import { messages, offeredPrice } from './chat-messages';
-import type { Offer } from './chat-records';
+import type { Offer, OfferStatus } from './chat-records';
 import {
   acceptOfferRequestService,
   createBuyerOfferService,
@@ -16,7 +16,7 @@ import {
 } from './chat-services';
 import { mayComeLater, retryPause } from './sending';
 import { SocketRootSelector } from './socket-selectors';
-import { SocketActions } from './socket-slice';
+import { SocketActions, type OfferAnswer, type OfferDetailRequest } from './socket-slice';
 
 /**
  * An offer and the answer to it are calls to the marketplace. Then a message tells the other party, in the conversation
@@ -41,12 +41,36 @@ export function* createOfferSaga({ data }: Action<'createOffer'>): Workflow {
   yield* put(SocketActions.setIsOfferSuccess(true));
 }
 
+function* readOffer({ isSeller, userId, offerId = '' }: OfferDetailRequest): Workflow<ApiResponse<Offer>> {
+  const service = isSeller ? getSellerOfferDetailService : getOfferDetailService;
+  return recordWith('id')(yield* ownCall(() => service(userId, offerId)));
+}
+
+/**
+ * Gives the seller's answer to the marketplace, and tells whether it has taken it. If that can't be told by the call,
+ * since only its confirmation got lost, say, the offer itself tells.
+ */
+function* answerOffer(
+  { sellerId, offerId }: OfferAnswer,
+  outcome: OfferStatus,
+  service: () => Promise<ApiResponse>,
+): Workflow<boolean> {
+  const answer = yield* ownCall(service);
+  let isTaken = answer.ok;
+  if (!answer.ok && answer !== nobodysAnswer) {
+    const offer = yield* readOffer({ isSeller: true, userId: sellerId, offerId });
+    if (offer.ok) yield* put(SocketActions.setOffersDetail({ [offerId]: offer.data }));
+    isTaken = offer.ok && offer.data.status === outcome;
+  }
+  yield* put(isTaken ? SocketActions.setIsLoading(false) : SocketActions.answerOfferFail(offerId));
+  if (!isTaken) flashFailure(answer);
+  return isTaken;
+}
+
 export function* acceptOfferSaga({ data }: Action<'acceptOffer'>): Workflow {
   const { conversationId, offerId, offerPrice } = data;
   const userId = (yield* select(selectUserProfile()))?.id ?? '';
-  const { ok } = yield* ownCall(() => acceptOfferRequestService(data));
-  yield* put(SocketActions.setIsLoading(false));
-  if (!ok) return;
+  if (!(yield* answerOffer(data, 'accepted', () => acceptOfferRequestService(data)))) return;
   const message = messages.accepted(offerId, offerPrice);
   yield* put(SocketActions.sendChatMessage(message(conversationId, userId)));
   yield* put(SocketActions.setOfferAcceptedPrice(offerPrice));
@@ -55,9 +79,7 @@ export function* acceptOfferSaga({ data }: Action<'acceptOffer'>): Workflow {
 
 export function* rejectOfferSaga({ data }: Action<'rejectOffer'>): Workflow {
   const userId = (yield* select(selectUserProfile()))?.id ?? '';
-  const { ok } = yield* ownCall(() => rejectOfferRequestService(data));
-  yield* put(SocketActions.setIsLoading(false));
-  if (!ok) return;
+  if (!(yield* answerOffer(data, 'rejected', () => rejectOfferRequestService(data)))) return;
   yield* put(SocketActions.sendChatMessage(messages.rejected()(data.conversationId, userId)));
   yield* put(SocketActions.setIsOfferRejected(true));
 }
@@ -66,16 +88,14 @@ const mostTries = 3;
 
 /** The buyer pays from the card of an accepted offer, so that one failure must not leave the offer without it. */
 export function* requestOfferDetailSaga({ data }: Action<'requestOfferDetail'>): Workflow {
-  const { isSeller, userId, offerId } = data;
+  const { offerId } = data;
   if (!offerId) return;
-  const service = isSeller ? getSellerOfferDetailService : getOfferDetailService;
-  const read = function* (): Workflow<ApiResponse<Offer>> {
-    return recordWith('id')(yield* ownCall(() => service(userId, offerId)));
-  };
-  let answer = yield* read();
+  let answer = yield* readOffer(data);
   for (let tries = 1; tries < mostTries && mayComeLater(answer); tries += 1) {
     yield* delay(retryPause);
-    answer = yield* read();
+    answer = yield* readOffer(data);
   }
-  yield* put(SocketActions.setOffersDetail({ [offerId]: answer.ok ? answer.data : null }));
+  const { offersDetail } = yield* select(SocketRootSelector);
+  const known = offersDetail[offerId] ?? null;
+  yield* put(SocketActions.setOffersDetail({ [offerId]: answer.ok ? answer.data : known }));
 }

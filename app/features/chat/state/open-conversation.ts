@@ -1,7 +1,7 @@
 import { call, join, put, spawn } from 'typed-redux-saga';
 import type { Workflow } from '#/core/base/workflows';
-import { explainToForm } from '#/core/explain-failure';
-import { nobodysAnswer, recordAnswer, recordWith } from '#/core/http/response';
+import { explainToForm, flashFailure } from '#/core/explain-failure';
+import { nobodysAnswer, recordAnswer, recordWith, type ApiResponse } from '#/core/http/response';
 import { screenInFront } from '#/core/navigation/in-front';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { Id } from '#/core/records';
@@ -59,7 +59,10 @@ export function* getConversationSaga({
   const answer = recordAnswer(yield* ownCall(() => getConversationService(data)));
   const conversationId = answer.ok ? answer.data.data?.reference_id : undefined;
   if (!conversationId) {
+    const failure: ApiResponse = answer.ok ? { ok: false, status: answer.status } : answer;
     yield* put(SocketActions.switchMakeOfferLoader(false));
+    if (offer) yield* put(SocketActions.createOfferError(explainToForm(failure, isStillThere())));
+    else if (isStillThere()) flashFailure(failure);
     return;
   }
   yield* put(SocketActions.setCurrentConversation(conversationId));

@@ -1,6 +1,7 @@
 import { delay, put, select } from 'typed-redux-saga';
 import { itemsOf } from '#/core/base/items-of';
 import type { Workflow } from '#/core/base/workflows';
+import { flashFailure } from '#/core/explain-failure';
 import { nobodysAnswer, type ApiResponse } from '#/core/http/response';
 import type { Id } from '#/core/records';
 import { ownCall } from '#/core/session/own-call';
@@ -18,6 +19,12 @@ const relayTime = 5000;
 export const mayComeLater = (answer: ApiResponse) =>
   !answer.ok && answer !== nobodysAnswer && (answer.status ?? 500) >= 500;
 
+/**
+ * Whether the conversation isn't there, or isn't the user's: the chat service says so by the status. Asking again is no
+ * use then.
+ */
+export const isClosed = ({ status }: ApiResponse) => status === 403 || status === 404;
+
 export function* loadThread(conversationId: Id): Workflow<ApiResponse<ConversationDetail>> {
   const answer = yield* ownCall(() => getConversationDetailService(conversationId));
   if (!answer.ok) return answer;
@@ -32,8 +39,15 @@ export function* loadThread(conversationId: Id): Workflow<ApiResponse<Conversati
  */
 export function* refreshThread(conversationId: Id): Workflow<boolean> {
   const answer = yield* loadThread(conversationId);
-  if (!answer.ok) return mayComeLater(answer);
-  const { openConversationId } = yield* select(SocketRootSelector);
+  const { openConversationId, waitingMessages } = yield* select(SocketRootSelector);
+  if (!answer.ok) {
+    const isWaiting = waitingMessages.some((message) => message.conversationId === conversationId);
+    if (isWaiting && isClosed(answer)) {
+      yield* put(SocketActions.waitingDropped(conversationId));
+      flashFailure(answer);
+    }
+    return mayComeLater(answer);
+  }
   const isOpen = openConversationId === conversationId;
   yield* put((isOpen ? SocketActions.setConversationDetail : SocketActions.threadChecked)(answer.data));
   return false;

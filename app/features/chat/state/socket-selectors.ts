@@ -32,6 +32,7 @@ export const chatProductDetailSelector = fieldSelector(SocketRootSelector, 'chat
 export const selectAnnouncedId = fieldSelector(SocketRootSelector, 'announcedId');
 export const selectOpenConversationId = fieldSelector(SocketRootSelector, 'openConversationId');
 export const selectWaitingMessages = fieldSelector(SocketRootSelector, 'waitingMessages');
+export const selectAnsweredOffers = fieldSelector(SocketRootSelector, 'answeredOffers');
 export const selectHasThreadFailed = fieldSelector(SocketRootSelector, 'hasThreadFailed');
 export const selectHasProductFailed = fieldSelector(SocketRootSelector, 'hasProductFailed');
 export const selectHasChatListFailed = fieldSelector(SocketRootSelector, 'hasChatListFailed');

@@ -12,10 +12,18 @@ import type {
   OutgoingChatMessage,
   WaitingMessage,
 } from './chat-records';
-import { checked, queued, unclear, withMessage, withoutArrived } from './thread-slice';
+import {
+  checked,
+  currentOfferAfter,
+  missingIn,
+  queued,
+  unclear,
+  withMessage,
+  withoutArrived,
+} from './thread-slice';
 
 export interface SocketState {
-  /** The connection that connected last. It outlives sign-in and sign-out. */
+  /** It outlives sign-in and sign-out. */
   socket: Socket | null;
   /** The id of the connection of which the chat service has been told whose it is. Each reconnection has a new one. */
   announcedId: string | null;
@@ -31,6 +39,8 @@ export interface SocketState {
   /** The connection has just come about. Nothing is sent until the threads have shown what arrived over the last one. */
   isCatchingUp: boolean;
   conversations: Conversation[];
+  /** The same list as it came. A conversation that could not be deleted returns from here. */
+  loadedConversations: Conversation[];
   isCreatingOffer: boolean;
   createOfferError: string | null;
   /** The sheet that has sent the offer is still open. It shows why the offer is refused. */
@@ -43,9 +53,13 @@ export interface SocketState {
   /** The offer just created, or only the id of the one just accepted. */
   offerData: Partial<Offer>;
   isSendingMedia: boolean;
+  /** How many photos and videos are being sent. */
+  uploads: number;
   isDirectOfferSuccess: boolean;
   /** An offer is being answered, or the conversation's product is loading. */
   isLoading: boolean;
+  /** The offers that the seller has answered. The buttons make way at once, and not only when the buyer hears of it. */
+  answeredOffers: Id[];
   chatThreadLoading: boolean;
   /** The thread didn't come, and may do so next time: that nothing shows doesn't mean that nothing was said. */
   hasThreadFailed: boolean;
@@ -77,6 +91,7 @@ export const initialState: SocketState = {
   waitingMessages: [],
   isCatchingUp: false,
   conversations: [],
+  loadedConversations: [],
   isCreatingOffer: false,
   createOfferError: null,
   isOfferSheetOpen: false,
@@ -86,8 +101,10 @@ export const initialState: SocketState = {
   isOfferRejected: false,
   offerData: {},
   isSendingMedia: false,
+  uploads: 0,
   isDirectOfferSuccess: false,
   isLoading: false,
+  answeredOffers: [],
   chatThreadLoading: false,
   hasThreadFailed: false,
   isMakeOfferLoading: false,
@@ -158,6 +175,7 @@ export const { Creators: SocketActions, Types: SocketTypes } = createActions({
   /** `isUnknown`: there is no such conversation, and asking again is no use. */
   setConversationDetailFail: (isUnknown?: boolean) => ({ isUnknown }),
   deleteConversation: (id: Id, userScope: ConversationSide) => ({ id, userScope }),
+  deleteConversationFail: (id: Id) => ({ id }),
   requestConversationList: (data: { userId: Id; type: ConversationTab }) => ({ data }),
   setConversationList: (data: Conversation[]) => ({ data }),
   setConversationListFail: () => ({}),
@@ -178,6 +196,7 @@ export const { Creators: SocketActions, Types: SocketTypes } = createActions({
   setIsLoading: flag,
   acceptOffer: (data: OfferAnswer & InConversation & { offerPrice: number }) => ({ data }),
   rejectOffer: (data: OfferAnswer & InConversation & { body: { reason: string } }) => ({ data }),
+  answerOfferFail: (offerId: Id) => ({ offerId }),
   updateSendingMedia: flag,
   switchMakeOfferLoader: flag,
   setBlockStatus: (data: { id: Id; status: ConversationSide }) => ({ data }),
@@ -207,9 +226,17 @@ export const { Creators: SocketActions, Types: SocketTypes } = createActions({
   /** The thread of a conversation that isn't on screen. */
   threadChecked: (data: ConversationDetail) => ({ data }),
   leaveConversation: (conversationId: Id) => ({ conversationId }),
+  /** What the last run of the app could not send. */
+  waitingRestored: (data: WaitingMessage[]) => ({ data }),
+  /** Nobody can write in this conversation any more. */
+  waitingDropped: (conversationId: Id) => ({ conversationId }),
 });
 
-const busy = () => ({ isLoading: true });
+const answered = ({ answeredOffers }: SocketState, { data }: { data: OfferAnswer }) => ({
+  isLoading: true,
+  answeredOffers: [...answeredOffers, data.offerId],
+});
+const uploading = ({ uploads }: SocketState) => ({ isSendingMedia: true, uploads: uploads + 1 });
 
 export const SocketReducer = createReducer(initialState, SocketActions, {
   setSocket: ({ waitingMessages }, { socket }) => ({
@@ -226,12 +253,16 @@ export const SocketReducer = createReducer(initialState, SocketActions, {
     hasThreadFailed: false,
   }),
   setCurrentConversation: (_, { conversationId }) => ({ conversationId }),
-  setConversationDetail: ({ waitingMessages }, { data }) => ({
+  setConversationDetail: ({ waitingMessages, liveMessages }, { data }) => ({
     waitingMessages: checked(waitingMessages, data),
     chatThreadLoading: false,
     hasThreadFailed: false,
     conversationDetail: data,
-    conversationOfferId: data.conversation?.current_offer ?? null,
+    // An offer that has come live since the service wrote its answer is newer than the answer.
+    conversationOfferId: currentOfferAfter(
+      missingIn(data.messages, liveMessages),
+      data.conversation?.current_offer ?? null,
+    ),
   }),
   setConversationDetailFail: (_, { isUnknown = false }) => ({
     ...emptyThread,
@@ -241,10 +272,19 @@ export const SocketReducer = createReducer(initialState, SocketActions, {
   deleteConversation: ({ conversations }, { id }) => ({
     conversations: conversations.filter(({ _id }) => _id !== id),
   }),
-  requestConversationList: () => ({ chatListLoading: true, hasChatListFailed: false, conversations: [] }),
+  deleteConversationFail: ({ conversations, loadedConversations }, { id }) => ({
+    conversations: loadedConversations.filter((one) => one._id === id || conversations.includes(one)),
+  }),
+  requestConversationList: () => ({
+    chatListLoading: true,
+    hasChatListFailed: false,
+    conversations: [],
+    loadedConversations: [],
+  }),
   setConversationList: (_, { data }) => ({
     chatListLoading: false,
     conversations: data,
+    loadedConversations: data,
     isChatBlocked: false,
   }),
   setConversationListFail: () => ({
@@ -253,8 +293,8 @@ export const SocketReducer = createReducer(initialState, SocketActions, {
     conversations: [],
     isChatBlocked: false,
   }),
-  sendConversationMedia: () => ({ isSendingMedia: true }),
-  sendConversationMediaVideo: () => ({ isSendingMedia: true }),
+  sendConversationMedia: uploading,
+  sendConversationMediaVideo: uploading,
   setOfferAcceptedPrice: (_, { data }) => ({ offerAcceptedPrice: data }),
   createOffer: () => ({ isCreatingOffer: true, createOfferError: null, isOfferSheetOpen: true }),
   createOfferSuccess: (_, { data }) => ({ isCreatingOffer: false, offerData: data }),
@@ -269,16 +309,27 @@ export const SocketReducer = createReducer(initialState, SocketActions, {
   setIsOfferAccepted: (_, { data, offer }) => ({ isOfferAccepted: data, offerData: offer ?? {} }),
   setIsOfferRejected: (_, { data }) => ({ isOfferRejected: data }),
   setIsLoading: (_, { status }) => ({ isLoading: status }),
-  acceptOffer: busy,
-  rejectOffer: busy,
-  updateSendingMedia: (_, { status }) => ({ isSendingMedia: status }),
+  acceptOffer: answered,
+  rejectOffer: answered,
+  answerOfferFail: ({ answeredOffers }, { offerId }) => ({
+    isLoading: false,
+    answeredOffers: answeredOffers.filter((id) => id !== offerId),
+  }),
+  updateSendingMedia: ({ uploads }, { status }) => ({
+    isSendingMedia: status || uploads > 1,
+    uploads: status ? uploads : Math.max(0, uploads - 1),
+  }),
   switchMakeOfferLoader: (_, { status }) => ({ isMakeOfferLoading: status }),
   updateDirectOfferSuccess: (_, { status }) => ({ isDirectOfferSuccess: status, isMakeOfferLoading: false }),
   setOffersDetail: ({ offersDetail }, { data }) => ({ offersDetail: { ...offersDetail, ...data } }),
   setConversationOfferId: (_, { id }) => ({ conversationOfferId: id }),
   setIsChatBlocked: () => ({ chatListLoading: false, isChatBlocked: true }),
   setUnreadMessageCount: (_, { data }) => ({ conversationCount: data ?? {} }),
-  chatProductDetailRequest: () => ({ isLoading: true, hasProductFailed: false }),
+  // A product that is already there stays while it is looked up again.
+  chatProductDetailRequest: ({ isLoading, chatProductDetail }) => ({
+    isLoading: isLoading || !chatProductDetail,
+    hasProductFailed: false,
+  }),
   chatProductDetailRequestSuccess: (_, { data }) => ({ chatProductDetail: data, isLoading: false }),
   chatProductDetailRequestFail: (_, { isUnknown = false }) => ({
     isLoading: false,
@@ -303,9 +354,19 @@ export const SocketReducer = createReducer(initialState, SocketActions, {
       ...state.conversationDetail.messages,
       ...liveMessages,
     ]);
-    return { liveMessages, waitingMessages };
+    const conversationOfferId = currentOfferAfter([message], state.conversationOfferId);
+    return { liveMessages, waitingMessages, conversationOfferId };
   },
   threadChecked: ({ waitingMessages }, { data }) => ({ waitingMessages: checked(waitingMessages, data) }),
   leaveConversation: ({ openConversationId }, { conversationId }) =>
     openConversationId === conversationId ? { openConversationId: null, liveMessages: [] } : undefined,
+  waitingRestored: ({ waitingMessages }, { data }) => ({
+    waitingMessages: [...data, ...waitingMessages].map((message, index) => ({
+      ...message,
+      number: index + 1,
+    })),
+  }),
+  waitingDropped: ({ waitingMessages }, { conversationId }) => ({
+    waitingMessages: waitingMessages.filter((message) => message.conversationId !== conversationId),
+  }),
 });

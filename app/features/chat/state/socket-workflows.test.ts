@@ -1,11 +1,13 @@
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import type { Socket } from 'socket.io-client';
+import { storageRead } from '#/core/base/storage';
 import { flashMessages } from '#/core/flash-messages';
 import { RootScreenActions } from '#/core/session/root-slice';
 import { startApp } from '#/testing/app';
 import { later, refusal, settled, type Answer } from '#/testing/server';
 import { messages } from './chat-messages';
-import type { Conversation, ConversationMessage, OutgoingChatMessage } from './chat-records';
+import type { Conversation, ConversationMessage, OutgoingChatMessage, WaitingMessage } from './chat-records';
+import { keepWaiting } from './kept-messages';
 import { selectThread, SocketRootSelector } from './socket-selectors';
 import { SocketActions } from './socket-slice';
 
@@ -33,8 +35,8 @@ const threadOf = (key: string, said: ConversationMessage[] = [], more: Partial<C
 });
 
 /** The app with a conversation open and a connection that the test cuts and brings back. */
-async function start(answers: Record<string, Answer> = {}, { isConnected = true } = {}) {
-  const app = await startApp({ answers: { [threadCall('a')]: threadOf('a'), ...answers }, user });
+async function start(answers: Record<string, Answer> = {}, { isConnected = true, stored = {} } = {}) {
+  const app = await startApp({ answers: { [threadCall('a')]: threadOf('a'), ...answers }, user, stored });
   const sent: [string, OutgoingChatMessage][] = [];
   const socket = {
     id: 'socket',
@@ -123,6 +125,56 @@ describe('messages', () => {
     expect(sent().slice(1)).toEqual([['a', 'second']]);
   });
 
+  it('wait behind one that may have arrived, until the thread of their conversation tells', async () => {
+    const { answers, dispatch, write, sent } = await start({ [threadCall('b')]: refusal(500) });
+    const offer = messages.offer('o1', '12.5')('b', user.id);
+    await dispatch(SocketActions.sendChatMessage(offer, 'unclear'));
+    await write('about the offer', 'b');
+    await write('elsewhere');
+    expect(sent()).toEqual([['a', 'elsewhere']]);
+    answers[threadCall('b')] = threadOf('b');
+    await dispatch(SocketActions.getConversationDetail('b'));
+    expect(sent().slice(1)).toEqual([
+      ['b', offer.messagePayload.message],
+      ['b', 'about the offer'],
+    ]);
+  });
+
+  it('outlive the app, and only their author sends them', async () => {
+    const first = await start();
+    await keepWaiting(first.store as never);
+    await first.write('arrived');
+    await first.write('lost');
+    first.cut();
+    await first.write('new');
+    const stored = await storageRead<WaitingMessage[]>('waitingMessages');
+    const foreign = { ...stored![0], ...messages.text('of somebody else')('a', 'u2') };
+
+    const next = await start(
+      { [threadCall('a')]: threadOf('a', [written('arrived')]) },
+      { isConnected: false, stored: { waitingMessages: [foreign, ...stored!] } },
+    );
+    await keepWaiting(next.store as never);
+    await next.connect();
+    expect(next.sent()).toEqual([
+      ['a', 'lost'],
+      ['a', 'new'],
+    ]);
+    await next.dispatch(RootScreenActions.deactivateSignout());
+    expect(await storageRead('waitingMessages')).toEqual([]);
+  });
+
+  it('for a conversation that is no longer there are given up, and the user is told', async () => {
+    const { dispatch, write, cut, connect, answers, chat } = await start();
+    cut();
+    await write('Hello?');
+    answers[threadCall('a')] = refusal(404, 'It is gone');
+    await connect();
+    await dispatch();
+    expect(chat().waitingMessages).toEqual([]);
+    expect(flashMessages.all()).toMatchObject([{ message: 'It is gone' }]);
+  });
+
   it('that are not relayed show that the other party has blocked the user', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true });
     onTestFinished(() => void vi.useRealTimers());
@@ -186,14 +238,24 @@ describe('the answer to an offer', () => {
     expect(chat()).toMatchObject({ isOfferAccepted: true, offerData: { id: 'o1' }, isLoading: false });
   });
 
-  it('says nothing when it is refused, or when the seller has left', async () => {
-    const answer = later();
-    const { dispatch, sent, chat } = await start({
-      [acceptCall('o1')]: refusal(422),
-      [acceptCall('o2')]: answer.wait,
-    });
+  const offerCall = 'GET api/Sellers/s1/offers/o1';
+  it.each<[string, Answer, Answer, boolean]>([
+    ['is refused', refusal(422, 'Too late'), { id: 'o1', status: 'active' }, false],
+    ['can not be given', () => Promise.reject(new TypeError('offline')), refusal(502), false],
+    ['has arrived, though its confirmation got lost', refusal(502), { id: 'o1', status: 'accepted' }, true],
+  ])('that %s is told to the one whom it concerns', async (_, answer, offer, isTaken) => {
+    const { dispatch, sent, chat } = await start({ [acceptCall('o1')]: answer, [offerCall]: offer });
     await dispatch(accept('a', 'o1', 40));
-    expect(chat()).toMatchObject({ isOfferAccepted: false, isLoading: false });
+    expect(chat()).toMatchObject({ isOfferAccepted: isTaken, isLoading: false });
+    // The buttons come back only if the offer is still to be answered.
+    expect(chat().answeredOffers).toEqual(isTaken ? ['o1'] : []);
+    expect(sent()).toHaveLength(isTaken ? 1 : 0);
+    expect(flashMessages.all()).toHaveLength(isTaken ? 0 : 1);
+  });
+
+  it('says nothing when the seller has left', async () => {
+    const answer = later();
+    const { dispatch, sent, chat } = await start({ [acceptCall('o2')]: answer.wait });
     await dispatch(accept('a', 'o2', 40), RootScreenActions.deactivateSignout());
     answer.answer({});
     await settled();
@@ -203,6 +265,24 @@ describe('the answer to an offer', () => {
 });
 
 describe('an offer', () => {
+  it.each([
+    ['made', 'offer', 'o2', 'o2'],
+    ['answered', 'offer_rejected', undefined, null],
+  ])('%s while its conversation loads is newer than what comes then', async (_, type, id, current) => {
+    const { dispatch, answers, chat } = await start();
+    const thread = later<unknown>();
+    answers[threadCall('a')] = thread.wait;
+    await dispatch(
+      SocketActions.getConversationDetail('a'),
+      SocketActions.chatMessageArrived('a', written('', { type, payload: { id } })),
+    );
+    thread.answer(
+      threadOf('a', [written('', { type: 'offer', payload: { id: 'o1' } })], { current_offer: 'o1' }),
+    );
+    await settled();
+    expect(chat().conversationOfferId).toBe(current);
+  });
+
   const offerCall = 'POST api/Users/u1/offers';
   const create = SocketActions.createOffer({
     userId: 'u1',
@@ -308,6 +388,19 @@ describe('an offer', () => {
   });
 });
 
+it.each<[string, number, string[]]>([
+  ['marks', 2, ['PUT app/v1/read/conversations']],
+  ['does not mark', 0, []],
+])(
+  '%s a conversation with %i unread messages as read when it shows, wherever it was opened',
+  async (...row) => {
+    const [, seller_unread_count, marks] = row;
+    const { calls, bodies } = await start({ [threadCall('a')]: threadOf('a', [], { seller_unread_count }) });
+    expect(calls.filter((call) => call.startsWith('PUT'))).toEqual(marks);
+    if (marks[0]) expect(bodies[marks[0]]).toEqual({ reference_id: 'a', userType: 'selling' });
+  },
+);
+
 describe('the list of conversations', () => {
   const listCall = 'GET app/v1/buyers/u1/conversations';
   const countCall = 'GET app/v1/conversations/u1/unread-messages';
@@ -334,6 +427,48 @@ describe('the list of conversations', () => {
     await dispatch(SocketActions.requestConversationList({ userId: 'u1', type: 'buying' }));
     expect(chat()).toMatchObject({ chatListLoading: false, ...outcome });
   });
+});
+
+const photo = { name: '1.JPG', data: '', mime: 'image/jpeg', userId: 'u1', conversationId: 'a' };
+const toOther = { id: 'u1', fk: 'u2', conversationId: 'a' };
+const withSeller = { seller_id: 'u2', buyer_id: 'u1', app_product_id: 'p1', payload: {} };
+it.each([
+  ['photo', SocketActions.sendConversationMedia(photo), 'POST app/v1/conversations/medias'],
+  ['block', SocketActions.requestBlockUser(toOther), 'POST api/Users/u1/block/u2'],
+  ['way into a chat', SocketActions.getConversation(withSeller), 'POST app/v1/conversations'],
+])('tells of a %s that is refused', async (_, action, call) => {
+  const { dispatch, chat } = await start({ [call]: refusal(422, 'Not now') });
+  await dispatch(action);
+  expect(flashMessages.all()).toMatchObject([{ message: 'Not now' }]);
+  expect(chat()).toMatchObject({ isSendingMedia: false, isMakeOfferLoading: false });
+});
+
+it('goes on showing that media is sent until the last of it has arrived', async () => {
+  const [slow, quick] = [later(), later()];
+  const waits = [slow.wait, quick.wait];
+  const { dispatch, chat } = await start({ 'POST app/v1/conversations/medias': () => waits.shift()!() });
+  await dispatch(SocketActions.sendConversationMedia(photo), SocketActions.sendConversationMedia(photo));
+  quick.answer({});
+  await settled();
+  expect(chat().isSendingMedia).toBe(true);
+  slow.answer({});
+  await settled();
+  expect(chat().isSendingMedia).toBe(false);
+});
+
+it('brings a conversation back that could not be deleted, to its place', async () => {
+  const { dispatch, chat } = await start({
+    'PUT app/v1/conversations/1': refusal(500),
+    'PUT app/v1/conversations/2': {},
+  });
+  const list = ['0', '1', '2', '3'].map((_id) => ({ _id }) as Conversation);
+  await dispatch(SocketActions.setConversationList(list));
+  await dispatch(
+    SocketActions.deleteConversation('1', 'buyer'),
+    SocketActions.deleteConversation('2', 'buyer'),
+  );
+  expect(chat().conversations.map(({ _id }) => _id)).toEqual(['0', '1', '3']);
+  expect(flashMessages.all()).toHaveLength(1);
 });
 
 it.each([

@@ -1,12 +1,14 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 import { itemsOf } from '#/core/base/items-of';
 import { on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
-import { recordAnswer, recordWith, type ApiResponse } from '#/core/http/response';
+import { flashFailure } from '#/core/explain-failure';
+import { recordAnswer, recordWith } from '#/core/http/response';
 import { oneAfterAnother } from '#/core/one-after-another';
 import { languageQuery } from '#/core/services/list-query';
 import { getProductDetailService } from '#/core/services/products';
 import { blockUserService, unBlockUserService } from '#/core/services/users';
 import { ownCall } from '#/core/session/own-call';
+import { selectUserProfile } from '#/core/session/root-selectors';
 import {
   deleteCoversationService,
   getConversationCountService,
@@ -19,13 +21,11 @@ import {
 } from './chat-services';
 import { acceptOfferSaga, createOfferSaga, rejectOfferSaga, requestOfferDetailSaga } from './offer-workers';
 import { getConversationSaga } from './open-conversation';
-import { catchUp, loadThread, refreshThread, sendWaiting } from './sending';
+import { sideOf } from './parties';
+import { catchUp, isClosed, loadThread, refreshThread, sendWaiting } from './sending';
 import { SocketActions, type BlockRequest } from './socket-slice';
 
 type Action<Name extends keyof typeof SocketActions> = ReturnType<(typeof SocketActions)[Name]>;
-
-/** Whether there is no such record, so that asking again is no use. The chat service says so by the status alone. */
-const isMissing = ({ status }: ApiResponse) => status === 404;
 
 // Conversations
 
@@ -34,8 +34,19 @@ function* getConversationDetailSaga({ conversationId }: Action<'getConversationD
   yield* put(
     answer.ok
       ? SocketActions.setConversationDetail(answer.data)
-      : SocketActions.setConversationDetailFail(isMissing(answer)),
+      : SocketActions.setConversationDetailFail(isClosed(answer)),
   );
+}
+
+/** Whoever sees a conversation has read it, wherever they come from. */
+function* markAsRead({ data: { conversation } }: Action<'setConversationDetail'>): Workflow {
+  const user = yield* select(selectUserProfile());
+  if (!conversation || !user) return;
+  const isSeller = sideOf(conversation, user.id) === 'seller';
+  const unread = isSeller ? conversation.seller_unread_count : conversation.buyer_unread_count;
+  if (unread === 0) return;
+  const userType = isSeller ? 'selling' : 'buying';
+  yield* put(SocketActions.readConversationMessage({ reference_id: conversation.reference_id, userType }));
 }
 
 function* getConversationListSaga({ data: { userId, type } }: Action<'requestConversationList'>): Workflow {
@@ -61,7 +72,10 @@ function* readConversationMessage({ data }: Action<'readConversationMessage'>): 
 }
 
 function* deleteConversationSaga({ id, userScope }: Action<'deleteConversation'>): Workflow {
-  yield* ownCall(() => deleteCoversationService(id, userScope));
+  const answer = yield* ownCall(() => deleteCoversationService(id, userScope));
+  if (answer.ok) return;
+  yield* put(SocketActions.deleteConversationFail(id));
+  flashFailure(answer);
 }
 
 function* chatProductDetailSaga({ productId }: Action<'chatProductDetailRequest'>): Workflow {
@@ -69,27 +83,27 @@ function* chatProductDetailSaga({ productId }: Action<'chatProductDetailRequest'
   yield* put(
     answer.ok
       ? SocketActions.chatProductDetailRequestSuccess(answer.data)
-      : SocketActions.chatProductDetailRequestFail(isMissing(answer)),
+      : SocketActions.chatProductDetailRequestFail(answer.status === 404),
   );
 }
 
-// Photos and videos. One that fails to arrive is never shown.
+// Photos and videos
 
 function* sendMediaConversationSaga({ data }: Action<'sendConversationMedia'>): Workflow {
-  yield* ownCall(() => sendConversationMediaService(data));
+  flashFailure(yield* ownCall(() => sendConversationMediaService(data)));
   yield* put(SocketActions.updateSendingMedia(false));
 }
 
 function* sendVideoMediaConversationSaga(action: Action<'sendConversationMediaVideo'>): Workflow {
   const { data, userId, conversationId } = action;
-  yield* ownCall(() => sendVideoConversationMediaService(data, userId, conversationId));
+  flashFailure(yield* ownCall(() => sendVideoConversationMediaService(data, userId, conversationId)));
   yield* put(SocketActions.updateSendingMedia(false));
 }
 
 // Blocking. The thread tells who has blocked whom.
 
 function* changeBlock(service: typeof blockUserService, { fk, conversationId }: BlockRequest): Workflow {
-  yield* oneAfterAnother(`block ${fk}`, (id) => service({ id, fk }));
+  flashFailure(yield* oneAfterAnother(`block ${fk}`, (id) => service({ id, fk })));
   yield* refreshThread(conversationId);
 }
 const blockUserSaga = ({ data }: Action<'requestBlockUser'>) => changeBlock(blockUserService, data);
@@ -100,20 +114,22 @@ function* updateBlockStatusSaga({ data }: Action<'setBlockStatus'>): Workflow {
 }
 
 const mediaEnded = () => SocketActions.updateSendingMedia(false);
-const answerEnded = () => SocketActions.setIsLoading(false);
+const answerFailed = (_: unknown, { data }: Action<'acceptOffer' | 'rejectOffer'>) =>
+  SocketActions.answerOfferFail(data.offerId);
 
 export const socketRootSagaWatcher = ownWatcher(
-  on(SocketActions.sendConversationMedia, sendMediaConversationSaga, mediaEnded),
-  on(SocketActions.sendConversationMediaVideo, sendVideoMediaConversationSaga, mediaEnded),
+  // Of each photo, video and conversation the user hears when it could not be sent or deleted.
+  uncancelled(on(SocketActions.sendConversationMedia, sendMediaConversationSaga, mediaEnded)),
+  uncancelled(on(SocketActions.sendConversationMediaVideo, sendVideoMediaConversationSaga, mediaEnded)),
+  uncancelled(on(SocketActions.deleteConversation, deleteConversationSaga)),
   on(SocketActions.requestBlockUser, blockUserSaga),
   on(SocketActions.requestUnBlockUser, unBlockUserSaga),
   on(SocketActions.getConversation, getConversationSaga, () => SocketActions.switchMakeOfferLoader(false)),
   // The other party must hear of each answer that the marketplace has taken, also when the next one follows at once.
-  uncancelled(on(SocketActions.acceptOffer, acceptOfferSaga, answerEnded)),
-  uncancelled(on(SocketActions.rejectOffer, rejectOfferSaga, answerEnded)),
+  uncancelled(on(SocketActions.acceptOffer, acceptOfferSaga, answerFailed)),
+  uncancelled(on(SocketActions.rejectOffer, rejectOfferSaga, answerFailed)),
   uncancelled(on(SocketActions.createOffer, createOfferSaga, () => SocketActions.createOfferError())),
   on(SocketActions.setBlockStatus, updateBlockStatusSaga),
-  on(SocketActions.deleteConversation, deleteConversationSaga),
   uncancelled(on(SocketActions.requestOfferDetail, requestOfferDetailSaga)),
   on(SocketActions.readConversationMessage, readConversationMessage),
   on(SocketActions.requestConversationList, getConversationListSaga, () =>
@@ -128,6 +144,7 @@ export const socketRootSagaWatcher = ownWatcher(
   ),
   on(SocketActions.connectionAnnounced, catchUp, () => SocketActions.caughtUp()),
   on(SocketActions.sendChatMessage, sendWaiting),
+  on(SocketActions.setConversationDetail, markAsRead),
   on(SocketActions.setConversationDetail, sendWaiting),
   on(SocketActions.threadChecked, sendWaiting),
   on(SocketActions.caughtUp, sendWaiting),

@@ -22,17 +22,29 @@ const isSame = (one: ConversationMessage, other: ConversationMessage) =>
       one.type === other.type &&
       one.message === other.message;
 
-/** A thread with the messages that it lacks. */
-export function merged(thread: ConversationMessage[], live: ConversationMessage[]) {
+/** The live messages that a thread lacks. */
+export function missingIn(thread: ConversationMessage[], live: ConversationMessage[]) {
   const ids = new Set(thread.map(({ _id }) => _id));
   const isThere = (message: ConversationMessage) =>
     message._id && ids.has(message._id) ? true : thread.some((other) => isSame(other, message));
-  const missing = live.filter((message) => !isThere(message));
+  return live.filter((message) => !isThere(message));
+}
+
+/** A thread with the messages that it lacks. */
+export function merged(thread: ConversationMessage[], live: ConversationMessage[]) {
+  const missing = missingIn(thread, live);
   return missing.length > 0 ? [...thread, ...missing] : thread;
 }
 
 export const withMessage = (live: ConversationMessage[], message: ConversationMessage) =>
   merged(live, [message]);
+
+/** The offer that the seller can still answer after these messages. `before` was the one until then. */
+export const currentOfferAfter = (messages: ConversationMessage[], before: Id | null): Id | null =>
+  messages.reduce((current, { type, payload }) => {
+    if (type === 'offer') return payload?.id ?? null;
+    return /^offer_(accepted|rejected)$/.test(type) ? null : current;
+  }, before);
 
 /** Whether a message says the same as a sent one: about the same offer, or in the same words. */
 const isLike = ({ messagePayload: sent }: OutgoingChatMessage) =>
@@ -75,13 +87,15 @@ export const unclear = (waiting: WaitingMessage[]): WaitingMessage[] =>
   waiting.map((message) => (message.state === 'sent' ? { ...message, state: 'unclear' } : message));
 
 /** Leaves out the sent messages that a thread holds by now. */
-export const withoutArrived = (waiting: WaitingMessage[], key: Id, thread: ConversationMessage[]) =>
-  waiting.filter(
+export function withoutArrived(waiting: WaitingMessage[], key: Id, thread: ConversationMessage[]) {
+  const left = waiting.filter(
     (message) =>
       message.conversationId !== key ||
       message.state === 'new' ||
       count(thread, message) <= message.alikeBefore,
   );
+  return left.length < waiting.length ? left : waiting;
+}
 
 /** Who of the two has blocked the other one. */
 export const blockerOf = (conversation?: Conversation): ConversationSide | undefined =>

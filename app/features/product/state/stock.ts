@@ -9,5 +9,9 @@ type Stock = Pick<ProductRecord, 'currentStock'>;
 /** There are some left. Without a number there are none: nobody is to pay for what may be gone. */
 export const isInStock = ({ currentStock }: Stock) => (currentStock ?? 0) > 0;
 
-/** None are left. Without a number there may be some: whoever is interested can still ask the seller. */
-export const isSoldOut = ({ currentStock }: Stock) => (currentStock ?? 1) <= 0;
+/**
+ * None are left, by any of an item's records: the chat service has one of its own. Without a number there may be some:
+ * whoever is interested can still ask the seller.
+ */
+export const isSoldOut = (...records: (Stock | null | undefined)[]) =>
+  records.some((record) => (record?.currentStock ?? 1) <= 0);
