@@ -1,6 +1,8 @@
 import { expect, test, type Page } from '@playwright/test';
 import type { Language } from '#/core/records';
+import { addAddress, signIn } from './new-account';
 import { openSellerAccount } from './new-seller';
+import { catchNotifications } from './pushes';
 import {
   addPhotos,
   choice,
@@ -37,6 +39,23 @@ async function photograph(page: Page, t: Texts) {
   }
   await button(page, t('save')).click();
   await expect(row(page, t, 'photos_videos')).toBeVisible();
+}
+
+const words = 'It stood in our hall for years, and looks like new.';
+async function describe(page: Page, t: Texts) {
+  await field(page, t('enter_item_name', sell)).fill('Armchair');
+  await field(page, t('write_description', sell)).fill(words);
+}
+
+/** Lets a call leave only when the journey says so. */
+async function hold(page: Page, call: RegExp) {
+  let release = () => undefined as void;
+  const released = new Promise<void>((done) => (release = done));
+  await page.route(call, async (route) => {
+    await released;
+    await route.continue();
+  });
+  return () => release();
 }
 
 /** The marketplace refuses the first category, and the seller chooses again. */
@@ -76,10 +95,7 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     await button(page, t('save')).click();
 
     await row(page, t, 'itemname_description', true).click();
-    await field(page, t('enter_item_name', sell)).fill('Armchair');
-    await field(page, t('write_description', sell)).fill(
-      'It stood in our hall for years, and looks like new.',
-    );
+    await describe(page, t);
     await button(page, t('submit')).click();
 
     await row(page, t, 'shipping_pricing_pickup_address', true).click();
@@ -112,15 +128,22 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
       await expect(page.getByText(asked).filter(shown)).toBeVisible();
     };
     await ask('30');
+    const drop = await hold(page, /\/updates\?/);
     await button(page, t('back')).click();
     await answer(page, t, 'yes');
     await expect(heading(page, t('my_items'))).toBeVisible();
-    await expect.poll(async () => (await listing()).salePrice).toBe(20.5);
 
-    // From the list, the page has an address of its own as well: it is still there after a reload.
+    // Opened again at once, the listing waits for the marketplace, and shows nothing of what was dropped.
     await button(page, /Armchair/).click();
     await button(page, t('edit_listing', items)).click();
-    await expect(row(page, t, 'shipping_pricing_pickup_address')).toBeVisible();
+    await expect(page.getByRole('progressbar').filter(shown)).toBeVisible();
+    await expect(button(page, t('submit_updates', items))).toHaveCount(0);
+    drop();
+    const stored = t('money_dynamic', { value: '20.500', value2: 'KWD' });
+    await expect(page.getByText(stored).filter(shown)).toBeVisible();
+    await expect(button(page, t('submit_updates', items))).toBeDisabled();
+
+    // The page has an address of its own: it is still there after a reload.
     await page.reload();
     await ask('25');
     await button(page, t('submit_updates', items)).click();
@@ -128,3 +151,48 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     expect((await listing()).updates?.status).toBe('pending');
   });
 }
+
+test('a step keeps its item and what was typed, whatever opens above it', async ({ page }) => {
+  const pressPush = await catchNotifications(page);
+  const account = await openSellerAccount(page.request);
+  const [other, { id }] = [await account.beginDraft(), await account.beginDraft()];
+  const t = await openAsUser(page, `editItem/draft/${id}`, account);
+  await row(page, t, 'itemname_description', true).click();
+  await describe(page, t);
+
+  await pressPush('varko://selling/orders/1');
+  await expect(page.getByText(t('unknown_order', items))).toBeVisible();
+  await button(page, t('back')).click();
+  await expect(field(page, t('enter_item_name', sell))).toHaveValue('Armchair');
+  await pressPush('varko://drafts');
+  await page.getByText(t('unnamed', items)).filter(shown).last().click();
+  await expect(button(page, t('edit_draft', items))).toBeVisible();
+  await page.goBack();
+  await button(page, t('submit')).click();
+  await expect(row(page, t, 'itemname_description')).toBeVisible();
+  const titles = (await account.drafts()).map((draft) => [draft.id, draft.title || '']);
+  expect(Object.fromEntries(titles)).toEqual({ [id]: 'Armchair', [other.id]: '' });
+});
+
+test('the courier comes to the address that the seller sees', async ({ page }) => {
+  const account = await openSellerAccount(page.request);
+  const newHome = await addAddress(page.request, await signIn(page.request, account));
+  const { id } = await account.beginDraft();
+  const t = await openAsUser(page, `editItem/draft/${id}`, account, 'ar');
+  const save = async () => {
+    await expect(page.getByText(t('your_earning', sell))).toBeVisible();
+    await button(page, t('save')).click();
+    await expect(heading(page, t('edit_item'))).toBeVisible();
+    return (await account.drafts())[0].pickupAddress?.id;
+  };
+  await row(page, t, 'shipping_pricing_pickup_address', true).click();
+  await chooseBox(page, t);
+  await price(page, t).fill('20');
+  expect(await save()).not.toBe(newHome);
+
+  await row(page, t, 'shipping_pricing_pickup_address').click();
+  await page.getByText(t('change_address', { ns: 'address' })).click();
+  await choice(page, /./).last().click();
+  await button(page, t('back')).click();
+  expect(await save()).toBe(newHome);
+});

@@ -38,8 +38,7 @@ function paidOrders(orders: OrderRecord[], language: Language) {
 }
 
 /** An item in the seller's lists, whatever its status and price are by now. */
-const card = (page: Page, text: string | RegExp) =>
-  page.getByRole('button').filter({ hasText: text }).filter(shown);
+const card = (page: Page, text: string) => page.getByRole('button').filter({ hasText: text }).filter(shown);
 
 for (const language of languages) {
   const turn = languages.indexOf(language);
@@ -59,12 +58,11 @@ for (const language of languages) {
         .sort((a, b) => a.id.localeCompare(b.id));
       // Each language has a listing of its own.
       const { id } = free[turn];
-      // The marketplace answers some calls in the language that the account has used last, here or in another journey.
-      const lists = await Promise.all(languages.map(listings));
-      const titles = lists.map((list) => list.find((one) => one.id === id)!.title);
+      // It stays in this language after each change, though the same account uses the other one at the same time.
+      const { title } = (await listings(language)).find((one) => one.id === id)!;
 
       const t = await openAsUser(page, 'selling/list', seller, language);
-      const listing = card(page, new RegExp(titles.join('|')));
+      const listing = card(page, title);
       await expect(heading(page, t('drafts', mine))).toBeVisible();
       await scrollTo(page, listing);
       await listing.click();
@@ -162,3 +160,50 @@ for (const language of languages) {
     await expect(page).toHaveURL(/selling\/list$/);
   });
 }
+
+test('what is for sale stays in sight, though the latest ten are sold out and a page fails', async ({
+  page,
+}) => {
+  const account = await openSellerAccount(page.request);
+  const record = (id: number, currentStock: number) => ({ id: `l${id}`, title: `Lamp ${id}`, currentStock });
+  const pages: Record<number, object[]> = {
+    0: Array.from({ length: 10 }, (_, id) => record(id, 0)),
+    10: [record(10, 1)],
+  };
+  const asked: number[] = [];
+  let isDown = true;
+  await page.route(/\/listings\?/, async (route) => {
+    const { skip } = JSON.parse(new URL(route.request().url()).searchParams.get('filter')!);
+    asked.push(skip);
+    await route.fulfill(isDown && skip > 0 ? { status: 500, json: {} } : { json: pages[skip] ?? [] });
+  });
+  const t = await openAsUser(page, 'selling/list', account);
+  const again = button(page, t('try_again'));
+  await expect(again).toBeVisible();
+  isDown = false;
+  await again.click();
+  await expect(card(page, 'Lamp 10')).toBeVisible();
+
+  // Back from the sold items, where the page that fails is the one behind the last that shows.
+  isDown = true;
+  pages[0] = [record(11, 1), ...pages[0].slice(1)];
+  await page.getByRole('tab', { name: t('sold', mine) }).click();
+  asked.length = 0;
+  await page.getByRole('tab', { name: t('list', mine) }).click();
+  await expect(card(page, 'Lamp 11')).toBeVisible();
+  await page.waitForTimeout(1000);
+  expect(asked).toEqual([0, 10]);
+});
+
+test('a link to an order waits for it, and says if it does not come', async ({ page, request }) => {
+  const { orders } = await deskOf(request);
+  const { orderNumber } = (await orders())[0];
+  await page.route(/\/orders\?/, (route) => route.fulfill({ status: 500, json: {} }), { times: 1 });
+  const t = await openAsUser(page, `selling/orders/${orderNumber}`, seller);
+  await button(page, t('try_again')).click();
+  await expect(page.getByText(t('order_id', { ...mine, value: orderNumber }))).toBeVisible();
+  await page.goto('/app/varko/selling/orders/1');
+  await expect(page.getByText(t('unknown_order', mine))).toBeVisible();
+  await page.goto('/app/varko/editItem/draft/1');
+  await expect(page.getByText(t('unknown_item', mine))).toBeVisible();
+});

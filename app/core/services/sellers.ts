@@ -18,6 +18,7 @@ import type {
   SellerReview,
 } from '#/core/records';
 import { mediaForm } from '#/platform/media-form';
+import { languageQuery } from './list-query';
 
 /** A seller's listings with their media and prices, and what everybody sees of a seller. */
 
@@ -38,11 +39,14 @@ interface PriceTerms {
 
 // The seller's listings
 
+/** For an answer that takes the place of a row in the seller's list, where the others are in the user's language. */
+const inOwnLanguage = () => ({ query: languageQuery() });
+
 export const getSellerAllListedItemsService = (sellerId: Id, query: ListQuery) =>
   api.get<SellerItemRecord[]>(path`api/Sellers/${sellerId}/listings`, query);
 
 export const getSellerListedItemService = (sellerId: Id, listingId: Id) =>
-  api.get<SellerItemRecord>(path`api/Sellers/${sellerId}/listings/${listingId}`);
+  api.get<SellerItemRecord>(path`api/Sellers/${sellerId}/listings/${listingId}`, languageQuery());
 
 export const editSellerListedService = (sellerId: Id, listingId: Id, changes: DraftBodyRecord) =>
   api.patch(path`api/Sellers/${sellerId}/listings/${listingId}`, changes);
@@ -60,14 +64,22 @@ export const changeListedItemPublishStatus = (sellerId: Id, listingId: Id, statu
   });
 
 export const submitUpdatesService = (sellerId: Id, listingId: Id) =>
-  api.post<SellerItemRecord>(path`api/Sellers/${sellerId}/listings/${listingId}/submit-updates`);
+  api.post<SellerItemRecord>(
+    path`api/Sellers/${sellerId}/listings/${listingId}/submit-updates`,
+    undefined,
+    inOwnLanguage(),
+  );
 
 export const submitRejectedItemUpdatesService = (sellerId: Id, listingId: Id) =>
-  api.post<SellerItemRecord>(path`api/Sellers/${sellerId}/listings/${listingId}/submit-rejected`);
+  api.post<SellerItemRecord>(
+    path`api/Sellers/${sellerId}/listings/${listingId}/submit-rejected`,
+    undefined,
+    inOwnLanguage(),
+  );
 
 /** Drops the changes that wait to be submitted. */
 export const deleteUpdatesService = (sellerId: Id, listingId: Id) =>
-  api.delete<SellerItemRecord>(path`api/Sellers/${sellerId}/listings/${listingId}/updates`);
+  api.delete<SellerItemRecord>(path`api/Sellers/${sellerId}/listings/${listingId}/updates`, languageQuery());
 
 export const removeListeditemService = (sellerId: Id, listingId: Id) =>
   api.delete(path`api/Sellers/${sellerId}/listings/${listingId}`);
@@ -154,10 +166,18 @@ export const tempVideoThumbnailDraftService = (sellerId: Id, draftId: Id, videoT
 // Promotion, prices and counts
 
 export const promoteSellerServices = (sellerId: Id, listingId: Id, body: Promotion) =>
-  api.post<SellerItemRecord>(path`api/Sellers/${sellerId}/listings/${listingId}/promote`, body);
+  api.post<SellerItemRecord>(
+    path`api/Sellers/${sellerId}/listings/${listingId}/promote`,
+    body,
+    inOwnLanguage(),
+  );
 
 export const cancelPromoteSellerServices = (sellerId: Id, listingId: Id) =>
-  api.post<SellerItemRecord>(path`api/Sellers/${sellerId}/listings/${listingId}/cancel-promotion`);
+  api.post<SellerItemRecord>(
+    path`api/Sellers/${sellerId}/listings/${listingId}/cancel-promotion`,
+    undefined,
+    inOwnLanguage(),
+  );
 
 export const calculatePriceService = (sellerId: Id, body: PriceTerms & { salePrice: number }) =>
   api.post<PriceBreakdown>(path`api/Sellers/${sellerId}/calculate-prices`, body);

@@ -9,6 +9,7 @@ export const isOpenLanguageModalData = fieldSelector(settingsRootSelector, 'isOp
 export const countryListData = fieldSelector(settingsRootSelector, 'countryList');
 export const loadingCountriesData = fieldSelector(settingsRootSelector, 'isLoadingCountries');
 export const pickupTimeSlotsSelector = fieldSelector(settingsRootSelector, 'pickupTimeSlots');
+export const pickupSlotsLoading = fieldSelector(settingsRootSelector, 'arePickupSlotsLoading');
 export const faqtData = fieldSelector(settingsRootSelector, 'faq');
 export const hepCenterData = fieldSelector(settingsRootSelector, 'hepCenter');
 export const hepCenterDetailData = fieldSelector(settingsRootSelector, 'hepCenterDetail');
@@ -24,6 +25,7 @@ export const settingsStateSelector = createStructuredSelector({
   isLoadingCountries: loadingCountriesData(),
   isOpenLanguageModal: isOpenLanguageModalData(),
   pickupTimeSlots: pickupTimeSlotsSelector(),
+  arePickupSlotsLoading: pickupSlotsLoading(),
   faq: faqtData(),
   termsAndCondition: termsAndConditionData(),
   privacyPolicy: privacyPolicyData(),

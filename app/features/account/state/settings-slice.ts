@@ -18,6 +18,7 @@ export interface SettingsState {
   countryList: CountryRecord[];
   isLoadingCountries: boolean;
   pickupTimeSlots: DeliverySlot[];
+  arePickupSlotsLoading: boolean;
   helpCenterLoading: boolean;
   faq: StoredPage | null;
   termsAndCondition: StoredPage | null;
@@ -36,6 +37,7 @@ export const initialState: SettingsState = {
   countryList: [],
   isLoadingCountries: false,
   pickupTimeSlots: [],
+  arePickupSlotsLoading: false,
   helpCenterLoading: false,
   faq: null,
   termsAndCondition: null,
@@ -59,6 +61,7 @@ export const { Creators: SettingsActions, Types: SettingsTypes } = createActions
   setCountryListData: (data: CountryRecord[]) => ({ data }),
   requestPickupSlots: () => ({}),
   responsePickupSlots: (time: DeliverySlot[]) => ({ time }),
+  pickupSlotsFailed: () => ({}),
   /** Loads one page into the field `name`. */
   requestPageData: (page: { name: PageName; slug: string }) => ({ page }),
   /** Loads the pages whose slug contains a text into the field `key`. */
@@ -75,7 +78,9 @@ export const settingsReducer = createReducer(initialState, SettingsActions, {
   setCountryModalStatus: (_, { data }) => ({ isOpenCountryModal: data }),
   countryListRequest: () => ({ isLoadingCountries: true }),
   setCountryListData: (_, { data }) => ({ countryList: data, isLoadingCountries: false }),
-  responsePickupSlots: (_, { time }) => ({ pickupTimeSlots: [...time] }),
+  requestPickupSlots: () => ({ arePickupSlotsLoading: true }),
+  responsePickupSlots: (_, { time }) => ({ pickupTimeSlots: [...time], arePickupSlotsLoading: false }),
+  pickupSlotsFailed: () => ({ arePickupSlotsLoading: false }),
   requestPageData: () => ({ failedPage: null }),
   requestAllPageData: () => ({ helpCenterLoading: true, failedPage: null }),
   setPageData: (_, { page, data }): Partial<SettingsState> => ({

@@ -40,7 +40,9 @@ function* getCountryListSaga({ lan }: Of<'countryListRequest'>): Workflow {
 
 function* getPickedTimeSlotsSaga(): Workflow {
   const answer = listAnswer(yield* call(getTimeSlotsService));
-  if (answer.ok) yield* put(SettingsActions.responsePickupSlots(answer.data));
+  yield* put(
+    answer.ok ? SettingsActions.responsePickupSlots(answer.data) : SettingsActions.pickupSlotsFailed(),
+  );
 }
 
 /** The questions by topic, both in the order in which the server sent them. */
@@ -79,7 +81,7 @@ export const settingsRootSagaWatcher = watcher(
   on(SettingsActions.openLanguageModal, setLanguageModal(true)),
   on(SettingsActions.closeLanguageModal, setLanguageModal(false)),
   on(SettingsActions.countryListRequest, getCountryListSaga, () => SettingsActions.setCountryListData([])),
-  on(SettingsActions.requestPickupSlots, getPickedTimeSlotsSaga),
+  on(SettingsActions.requestPickupSlots, getPickedTimeSlotsSaga, () => SettingsActions.pickupSlotsFailed()),
   on(SettingsActions.requestPageData, getPageDetailSaga, (_, { page }) =>
     SettingsActions.pageDataFailed(page.name),
   ),

@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Loader, T, VarkooDivider } from '#/components/basic';
 import { VarkoAlert } from '#/components/composite';
+import { FailureNote } from '#/components/failure-note';
 import { PagedList } from '#/components/paged-list';
 import { useOpenList } from '#/components/use-open-list';
 import type { SellerItemRecord } from '#/core/records';
@@ -47,23 +48,25 @@ export function MyItemsListSection() {
     paging: listingsList,
     load: () => dispatch(MyListItemsActions.fetchListedItems()),
   });
-  // What is sold out stands among the sold items.
-  const items = list.items.filter(isInStock);
+  // What is sold out stands among the sold items. In a new array each time, the list would find its end anew, and ask for
+  // a page that fails again and again.
+  const items = useMemo(() => list.items.filter(isInStock), [list.items]);
   const loadMore = () => dispatch(MyListItemsActions.fetchMoreListItems());
-  const goOn = useEffectEvent(() => {
-    if (!list.isLoading && !list.isRefreshing && !list.isPaging && !list.isLast) loadMore();
-  });
   // Where nothing shows, there is no end to scroll to, and the next page may have something.
   const isBlank = items.length === 0 && list.items.length > 0;
-  useEffect(() => {
-    if (isBlank) goOn();
-  }, [isBlank, list.items.length]);
+  const goOn = useEffectEvent(() => {
+    if (isBlank && !list.isLast) loadMore();
+  });
+  // After each page that came. One that failed leaves the items as they are, and the seller asks for it again.
+  useLayoutEffect(() => goOn(), [list.items]);
+  const hasFailed = !list.isPaging && !list.isLast;
 
   const open = (item: SellerItemRecord, isDraft: boolean) => {
     dispatch(MyItemsActions.selectItem(item, isDraft));
     setSheet(isDraft ? 'draft' : 'listing');
   };
   const close = () => setSheet(null);
+  const mayShow = useOpenQuestion(close);
   return (
     <View style={styles.section}>
       <PagedList
@@ -83,13 +86,17 @@ export function MyItemsListSection() {
         onRefresh={() => dispatch(MyListItemsActions.refreshedAllItems())}
         skeleton={<PhotoRowsSkeleton />}
         empty={
-          isBlank ? undefined : (
+          isBlank ? (
+            hasFailed ? (
+              <FailureNote onRetry={loadMore} />
+            ) : undefined
+          ) : (
             <T title="empty_items" intlType="myitems" size={16} textStyle={styles.empty} />
           )
         }
       />
-      <MyItemModal visible={sheet === 'listing'} visibleFun={close} />
-      <MyItemDraftModal visible={sheet === 'draft'} visibleFun={close} />
+      <MyItemModal visible={mayShow && sheet === 'listing'} visibleFun={close} />
+      <MyItemDraftModal visible={mayShow && sheet === 'draft'} visibleFun={close} />
       <DeleteQuestion message="delete_item_alert" />
       <EndOfPromotion />
     </View>

@@ -9,8 +9,7 @@ import { Colors, quietTextColor } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
 
 interface MyItemsSoldCardProps {
-  /** Nothing until the order that a link names is there. */
-  item: OrderRecord | null;
+  item: OrderRecord;
   selectItem?: (order: OrderRecord) => void;
   /** The card stands at the top of the order's own page. */
   orderDetail?: boolean;
@@ -18,18 +17,18 @@ interface MyItemsSoldCardProps {
 
 /** What somebody has ordered from the seller. */
 export function MyItemsSoldCard({ item, selectItem, orderDetail = false }: MyItemsSoldCardProps) {
-  const product = item?.productDetails;
+  const product = item.productDetails;
   const [picture] = itemsOf(product?.images);
-  const paid = useLocalDate()(item?.paidDate).format('numeric-uk');
-  const paidOn = item?.paidDate ? paid : '';
+  const paid = useLocalDate()(item.paidDate).format('numeric-uk');
+  const paidOn = item.paidDate ? paid : '';
   const method = product?.shippingMethod?.name ?? '';
-  const isReturned = itemsOf(item?.returns).at(0)?.status === 'approved';
+  const isReturned = itemsOf(item.returns).at(0)?.status === 'approved';
   return (
     <Pressable
       role={orderDetail ? undefined : 'button'}
       disabled={orderDetail}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-      onPress={() => item && selectItem?.(item)}
+      onPress={() => selectItem?.(item)}
     >
       <ProductImageOptimized
         key={picture}
@@ -48,14 +47,14 @@ export function MyItemsSoldCard({ item, selectItem, orderDetail = false }: MyIte
           />
           {!orderDetail && <ForwardChevron color={quietTextColor} />}
         </View>
-        {item?.price !== undefined && <Amount price={item.price} currencyCode={item.currency} withCode />}
+        {item.price !== undefined && <Amount price={item.price} currencyCode={item.currency} withCode />}
         <T
           title={isReturned ? 'status_return_approved' : 'status'}
           intlType="myitems"
-          value={item?.status ?? ''}
+          value={item.status}
           textStyle={styles.words}
         />
-        <T title="order_id" intlType="myitems" value={item?.orderNumber ?? ''} />
+        <T title="order_id" intlType="myitems" value={item.orderNumber} />
         <T
           isPlain
           title={orderDetail ? method : [paidOn, method].filter(Boolean).join(' | ')}

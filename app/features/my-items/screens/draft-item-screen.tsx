@@ -10,6 +10,7 @@ import { showFlashMessage } from '#/core/flash-messages';
 import type { SellerItemRecord } from '#/core/records';
 import { useSlice } from '#/core/store/use-slice';
 import { DeleteQuestion } from '#/features/my-items/components/delete-question';
+import { useOpenQuestion } from '#/features/my-items/components/use-open-question';
 import { useSellingRole } from '#/features/my-items/components/use-selling-role';
 import { myDraftsRootSelector } from '#/features/my-items/state/my-drafts-selectors';
 import { draftsList, MyDraftsActions, myDraftsReducer } from '#/features/my-items/state/my-drafts-slice';
@@ -43,6 +44,8 @@ export default function DraftItemScreen() {
     dispatch(MyItemsActions.selectItem(draft, true));
     setIsOpen(true);
   };
+  const close = () => setIsOpen(false);
+  const mayShow = useOpenQuestion(close);
   return (
     <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
       <PagedList
@@ -54,7 +57,7 @@ export default function DraftItemScreen() {
         onRefresh={() => dispatch(MyDraftsActions.draftsRefresh())}
         skeleton={<Spinner style={{ marginTop: 40 }} />}
       />
-      <MyItemDraftModal visible={isOpen} visibleFun={() => setIsOpen(false)} />
+      <MyItemDraftModal visible={mayShow && isOpen} visibleFun={close} />
       <DeleteQuestion message="delete_draft_alert" />
     </ScrolledContainer>
   );

@@ -18,6 +18,7 @@ import type { Id, OrderRecord } from '#/core/records';
 import { useSlice } from '#/core/store/use-slice';
 import { settingsStateSelector } from '#/features/account/state/settings-selectors';
 import { SettingsActions, settingsReducer } from '#/features/account/state/settings-slice';
+import { AbsentRecord } from '#/features/my-items/components/absent-record';
 import { OrderFoot } from '#/features/my-items/components/orders/order-foot';
 import { useNamedOrder } from '#/features/my-items/components/orders/use-named-order';
 import { orderDetailsStateSelector } from '#/features/my-items/state/order-details-selectors';
@@ -36,7 +37,7 @@ export default function ViewOrderDetails() {
   useSlice('settings', settingsReducer);
   const dispatch = useDispatch();
   const { params } = useRoute<RouteProp<MyItemsRoutes, 'ViewOrderDetails'>>();
-  const order = useNamedOrder(params);
+  const { order, link } = useNamedOrder(params);
   const { orderRefresh, message, messageType } = useSelector(orderDetailsStateSelector);
   const asked = useLinkQuestion(order, params?.orderNumber && params.orderAction);
   /** Another link can bring another order to the open screen, which nobody wanted to reject. */
@@ -46,6 +47,7 @@ export default function ViewOrderDetails() {
   };
   useUpdates(refresh);
 
+  if (!order) return <AbsentRecord link={link} unknown="unknown_order" />;
   return (
     <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
       <ScrollView
@@ -56,26 +58,22 @@ export default function ViewOrderDetails() {
         <MyItemsSoldCard orderDetail item={order} />
         <Sections order={order} />
       </ScrollView>
-      {order && (
-        <>
-          <OrderFoot order={order} onReject={() => setToReject(order.id)} />
-          <OrderRejectionModal
-            visible={(toReject === order.id && order.status === 'paid') || asked.question === 'rejectOrder'}
-            visibleFun={() => {
-              setToReject(undefined);
-              asked.answered();
-            }}
-            submitFun={() => dispatch(OrderDetailsActions.orderReject(order.id))}
-          />
-          <VarkoAlert
-            visible={asked.question === 'acceptOrder'}
-            visibleFun={asked.answered}
-            message="accept_order_alert"
-            intlType="myitems"
-            onYesPress={() => dispatch(OrderDetailsActions.orderAccept(order.id))}
-          />
-        </>
-      )}
+      <OrderFoot order={order} onReject={() => setToReject(order.id)} />
+      <OrderRejectionModal
+        visible={(toReject === order.id && order.status === 'paid') || asked.question === 'rejectOrder'}
+        visibleFun={() => {
+          setToReject(undefined);
+          asked.answered();
+        }}
+        submitFun={() => dispatch(OrderDetailsActions.orderReject(order.id))}
+      />
+      <VarkoAlert
+        visible={asked.question === 'acceptOrder'}
+        visibleFun={asked.answered}
+        message="accept_order_alert"
+        intlType="myitems"
+        onYesPress={() => dispatch(OrderDetailsActions.orderAccept(order.id))}
+      />
       {/* Other screens share the message, and can lie above this one. */}
       <MessageModal
         visible={message !== null}
@@ -115,18 +113,17 @@ function useUpdates(refresh: () => void) {
 }
 
 /** What there is to know of an order, by its status. */
-function Sections({ order }: { order: OrderRecord | null }) {
+function Sections({ order }: { order: OrderRecord }) {
   const dispatch = useDispatch();
   const { downloadLoader } = useSelector(orderDetailsStateSelector);
-  const { sections, hasPapers } = orderPage(order?.status);
-  const download = (paper: OrderPaper) => () => {
-    if (order) dispatch(OrderDetailsActions.sellerNoteDownload(order.id, paper));
-  };
+  const { sections, hasPapers } = orderPage(order.status);
+  const download = (paper: OrderPaper) => () =>
+    dispatch(OrderDetailsActions.sellerNoteDownload(order.id, paper));
   const parts: Record<OrderSection, React.ReactNode> = {
     earning: <OrderEarningSection selectedItem={order} />,
     address: <OrdersAddressSection selectedItem={order} />,
     pickup: <OrderPickupSchedule />,
-    liveStatus: order && (
+    liveStatus: (
       <OrderLiveStatus selectedItem={order} printFunc={download('label')} downloadLoader={downloadLoader} />
     ),
     help: <OrderHelpSection />,
@@ -139,7 +136,7 @@ function Sections({ order }: { order: OrderRecord | null }) {
           {parts[section]}
         </Fragment>
       ))}
-      {order && hasPapers && !isReturned(order) && (
+      {hasPapers && !isReturned(order) && (
         <>
           <VarkooDivider />
           <View style={styles.papers}>

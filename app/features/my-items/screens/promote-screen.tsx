@@ -7,7 +7,7 @@ import { FooterButton, FormErrorMessage, SuccessModal } from '#/components/compo
 import { adjustEvent, PROMOTION_PERIOD_DURATION } from '#/core/base/constants';
 import { useSlice } from '#/core/store/use-slice';
 import { useAdjust } from '#/device/hooks';
-import { selectedListing } from '#/features/my-items/state/my-items-selectors';
+import { useOwnItem } from '#/features/my-items/components/edit/use-own-item';
 import { promoteStateSelector } from '#/features/my-items/state/promote-selectors';
 import { PromotionActions, promoteReducer } from '#/features/my-items/state/promote-slice';
 import { Colors } from '#/theme/colors';
@@ -28,7 +28,7 @@ function monthsAfter(start: Date, months: number) {
 export default function PromoteScreen() {
   useSlice('promote', promoteReducer);
   const dispatch = useDispatch();
-  const listing = useSelector(selectedListing);
+  const { item: listing } = useOwnItem();
   const { promoteItemLoader, promoteItemErrorMessage, promoteSuccessModal } =
     useSelector(promoteStateSelector);
   const [percent, setPercent] = useState(discounts[0]);

@@ -7,6 +7,7 @@ import { FormErrorMessage } from '#/components/composite';
 import { itemsOf } from '#/core/base/items-of';
 import type { MyItemsRoutes } from '#/core/navigation/route-params';
 import { ReturnReason } from '#/features/checkout/components/orders/return-reason';
+import { AbsentRecord } from '#/features/my-items/components/absent-record';
 import { useNamedOrder } from '#/features/my-items/components/orders/use-named-order';
 import { orderDetailsStateSelector } from '#/features/my-items/state/order-details-selectors';
 import { Colors } from '#/theme/colors';
@@ -15,9 +16,11 @@ import { Typography } from '#/theme/typography';
 
 /** Why a buyer has returned an item of the seller. */
 export default function ReturnDetails() {
-  const order = useNamedOrder(useRoute<RouteProp<MyItemsRoutes, 'ReturnDetails'>>().params);
+  const { order, link } = useNamedOrder(useRoute<RouteProp<MyItemsRoutes, 'ReturnDetails'>>().params);
   const { orderReturnErrorMessage } = useSelector(orderDetailsStateSelector);
-  const request = itemsOf(order?.returns).at(0);
+  if (!order) return <AbsentRecord link={link} unknown="unknown_order" />;
+
+  const request = itemsOf(order.returns).at(0);
   return (
     <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>

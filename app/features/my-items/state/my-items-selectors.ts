@@ -22,6 +22,8 @@ export const submitUpdatesErrorMessageSelector = fieldSelector(
 export const paidOrderCountSelector = fieldSelector(myItemsRootSelector, 'paidOrderCount');
 export const selectSingleItemLoader = fieldSelector(myItemsRootSelector, 'loadingSingleItem');
 
+export const selectMissing = fieldSelector(myItemsRootSelector, 'missing');
+export const selectDiscarding = fieldSelector(myItemsRootSelector, 'discarding');
 export const selectItemToDelete = fieldSelector(myItemsRootSelector, 'itemToDelete');
 
 export const itemSelection = selectorItem();
@@ -104,5 +106,7 @@ export const myItemsStateSelector = createStructuredSelector({
   submitUpdatesErrorMessage: submitUpdatesErrorMessageSelector(),
   paidOrderCount: paidOrderCountSelector(),
   singleItemLoader: selectSingleItemLoader(),
+  missing: selectMissing(),
+  discarding: selectDiscarding(),
   itemToDelete: selectItemToDelete(),
 });

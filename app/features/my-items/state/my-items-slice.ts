@@ -7,12 +7,16 @@ export interface MyItemsState {
   selectedItem: SellerItemRecord | OrderRecord | null;
   isDraft: boolean;
   loadingSingleItem: boolean;
+  /** The item or order that a link names didn't come. `isUnknown`: the seller has none like it. */
+  missing: { id: string; isUnknown: boolean } | null;
   deleteAlertModal: boolean;
   /** What the seller was asked about. The current item can be another one by the time of the answer. */
   itemToDelete: SellerItemRecord | null;
   submitEditListErrorMessage: string | null;
   submitEditListLoader: boolean;
   submitEditDraftLoader: boolean;
+  /** The listings whose changes are being dropped. Until the marketplace has answered, they still show them. */
+  discarding: Id[];
   paidOrderCount: number;
 }
 
@@ -20,11 +24,13 @@ export const initialState: MyItemsState = {
   selectedItem: null,
   isDraft: false,
   loadingSingleItem: false,
+  missing: null,
   deleteAlertModal: false,
   itemToDelete: null,
   submitEditListErrorMessage: null,
   submitEditListLoader: false,
   submitEditDraftLoader: false,
+  discarding: [],
   paidOrderCount: 0,
 };
 
@@ -34,6 +40,7 @@ export const { Creators: MyItemsActions, Types: MyItemsTypes } = createActions({
   selectOrder: (order: OrderRecord | null) => ({ order }),
   fetchSingleList: (itemId: Id) => ({ itemId }),
   fetchSingleDraft: (draftId: Id) => ({ draftId }),
+  fetchingFailed: (id: string, isUnknown: boolean) => ({ id, isUnknown }),
   /**
    * The screen for which a link has named this item or order is no longer in front: a record that comes now would
    * replace another one.
@@ -47,6 +54,8 @@ export const { Creators: MyItemsActions, Types: MyItemsTypes } = createActions({
   submitNewEditValuesSuccess: () => ({}),
   submitNewEditFail: (errorMessage?: string) => ({ errorMessage }),
   discardEditChanges: () => ({}),
+  /** Without an id, all of them. */
+  discardEditChangesEnd: (itemId?: Id) => ({ itemId }),
   editSubmitDraft: () => ({}),
   editSubmitDraftClearLoader: () => ({}),
   paidOrderCount: () => ({}),
@@ -54,7 +63,7 @@ export const { Creators: MyItemsActions, Types: MyItemsTypes } = createActions({
   resetPaidOrderCount: () => ({}),
 });
 
-const fetching = () => ({ loadingSingleItem: true });
+const fetching = () => ({ loadingSingleItem: true, missing: null });
 const submitting = () => ({ submitEditListLoader: true });
 
 export const myItemsReducer = createReducer(initialState, MyItemsActions, {
@@ -68,7 +77,8 @@ export const myItemsReducer = createReducer(initialState, MyItemsActions, {
   selectOrder: (_, { order }) => ({ selectedItem: order, isDraft: false, loadingSingleItem: false }),
   fetchSingleList: fetching,
   fetchSingleDraft: fetching,
-  stopFetching: () => ({ loadingSingleItem: false }),
+  fetchingFailed: (_, { id, isUnknown }) => ({ loadingSingleItem: false, missing: { id, isUnknown } }),
+  stopFetching: () => ({ loadingSingleItem: false, missing: null }),
   deleteItemModalShow: (_, { item }) => ({ deleteAlertModal: true, itemToDelete: item }),
   deleteItemModalHide: () => ({ deleteAlertModal: false, itemToDelete: null }),
   submitNewEditValues: submitting,
@@ -78,7 +88,13 @@ export const myItemsReducer = createReducer(initialState, MyItemsActions, {
     submitEditListLoader: false,
     submitEditListErrorMessage: errorMessage ?? null,
   }),
-  discardEditChanges: () => ({ submitEditListErrorMessage: null }),
+  discardEditChanges: ({ selectedItem, discarding }) => ({
+    submitEditListErrorMessage: null,
+    discarding: selectedItem ? [...discarding, selectedItem.id] : discarding,
+  }),
+  discardEditChangesEnd: ({ discarding }, { itemId }) => ({
+    discarding: itemId ? discarding.filter((id) => id !== itemId) : [],
+  }),
   editSubmitDraft: () => ({ submitEditDraftLoader: true }),
   editSubmitDraftClearLoader: () => ({ submitEditDraftLoader: false }),
   paidOrderCountSuccess: (_, { data }) => ({ paidOrderCount: data }),

@@ -1,10 +1,8 @@
 import { put } from 'typed-redux-saga';
 import { on, ownWatcher } from '#/core/base/workflows';
-import { flashFailure } from '#/core/explain-failure';
-import { showFlashMessage } from '#/core/flash-messages';
 import { listAnswer } from '#/core/http/response';
-import { navigateBack } from '#/core/navigation/navigation-service';
 import { pageWorkers } from '#/core/page-workers';
+import { listQuery } from '#/core/services/list-query';
 import { sellerCall } from '#/core/session/own-call';
 import { whileInFront } from './current-item';
 import { mySoldItemsRootSelector } from './my-items-sold-selectors';
@@ -23,19 +21,14 @@ const { first: myOrdersSaga, next: getMoreOrdersSaga } = sellerPages({
   nextFailed: Actions.clearOrderPagingLoader,
 });
 
-/** Loads the order for the screen that a link has opened, and closes that screen if it doesn't come. */
+/** Makes the order that a link names the current one. */
 const fetchOneOrderUsingOrderNumberSaga = ({ orderNumber }: ReturnType<typeof Actions.fetchOneOrder>) =>
   whileInFront(orderNumber, function* load() {
-    const filter = JSON.stringify({ where: { orderNumber } });
-    const answer = listAnswer(yield* sellerCall((sellerId) => getOrdersToTrackService(sellerId, { filter })));
-    if (!answer.ok) {
-      flashFailure(answer);
-      navigateBack();
-      return;
-    }
-    const order = answer.data.find((one) => String(one.orderNumber) === String(orderNumber)) ?? null;
-    if (!order) showFlashMessage({ type: 'danger', message: 'unknown_order', ns: 'myitems' });
-    yield* put(MyItemsActions.selectOrder(order));
+    const query = listQuery({ where: { orderNumber } });
+    const answer = listAnswer(yield* sellerCall((sellerId) => getOrdersToTrackService(sellerId, query)));
+    const order = answer.ok && answer.data.find((one) => String(one.orderNumber) === String(orderNumber));
+    if (answer.ok) yield* put(MyItemsActions.selectOrder(order || null));
+    if (!order) yield* put(MyItemsActions.fetchingFailed(orderNumber, answer.ok));
   });
 
 const failed = () => Actions.fetchAllOrdersFail();
@@ -50,5 +43,7 @@ export const myItemsSoldSagaWatcher = ownWatcher(
     // After each answer to an order, the whole list comes anew.
     reset: [Actions.returnOrderPagingToDefault, Actions.fetchAllOrdersSuccess],
   }),
-  on(Actions.fetchOneOrder, fetchOneOrderUsingOrderNumberSaga),
+  on(Actions.fetchOneOrder, fetchOneOrderUsingOrderNumberSaga, (_, { orderNumber }) =>
+    MyItemsActions.fetchingFailed(orderNumber, false),
+  ),
 );

@@ -14,7 +14,11 @@ import { PromotionActions, promoteReducer } from './promote-slice';
 
 const front = vi.hoisted(() => ({ name: '', key: '' }));
 vi.mock('#/core/navigation/navigation-service', () => ({
-  navigationRef: { isReady: () => true, getCurrentRoute: () => ({ ...front }) },
+  navigationRef: {
+    isReady: () => true,
+    getCurrentRoute: () => ({ ...front }),
+    getRootState: () => undefined,
+  },
   navigateBack: vi.fn(),
 }));
 
@@ -144,12 +148,46 @@ describe('submitting changes', () => {
   });
 });
 
-it('leaves a draft open that the marketplace refuses, without a word', async () => {
-  const app = await start({ 'POST api/Sellers/s1/draft/d/submit': refusal(422, 'Add photos') });
+it.each([
+  ['in the marketplace’s words', refusal(422, 'Add photos'), 'Add photos', []],
+  [
+    'also without a connection',
+    () => Promise.reject(new Error('Offline')),
+    null,
+    ['danger: connect_to_the_internet'],
+  ],
+])('says why a draft stays open, %s', async (_, answer, text, messages) => {
+  const app = await start({ 'POST api/Sellers/s1/draft/d/submit': answer });
   await app.dispatch(MyItemsActions.selectItem(item('d'), true), MyItemsActions.editSubmitDraft());
-  expect(app.state().submitEditDraftLoader).toBe(false);
+  expect(app.state()).toMatchObject({ submitEditDraftLoader: false, submitUpdatesErrorMessage: text });
   expect(navigateBack).not.toHaveBeenCalled();
-  expect(flashed()).toEqual([]);
+  expect(flashed()).toEqual(messages);
+});
+
+describe('changes that are dropped', () => {
+  const call = `DELETE ${listings}/b/updates`;
+  const changed = item('b', { updates: { status: 'not-submitted' } });
+
+  it('are gone wherever the listing shows, once the marketplace has answered', async () => {
+    const late = later<SellerItemRecord>();
+    const app = await start({ [call]: late.wait, [`DELETE ${listings}/a/updates`]: item('a') });
+    await app.dispatch(MyItemsActions.selectItem(changed, false), MyItemsActions.discardEditChanges());
+    // Another listing doesn't make the app forget the first.
+    await app.dispatch(MyItemsActions.selectItem(item('a'), false), MyItemsActions.discardEditChanges());
+    await app.dispatch(MyItemsActions.selectItem(changed, false));
+    expect(app.state().discarding).toEqual(['b']);
+    late.answer(item('b'));
+    await settled();
+    expect(app.state()).toMatchObject({ discarding: [], selectedItem: item('b') });
+    expect(app.listed()).toEqual([item('b'), item('a')]);
+  });
+
+  it('stay, with a message, if the marketplace keeps them', async () => {
+    const app = await start({ [call]: refusal(500, 'Down') });
+    await app.dispatch(MyItemsActions.discardEditChanges());
+    expect(app.state().discarding).toEqual([]);
+    expect(flashed()).toEqual(['danger: Down']);
+  });
 });
 
 it('lists a draft that the marketplace has taken', async () => {
@@ -168,12 +206,13 @@ describe('an item that a link names', () => {
     expect(app.state()).toMatchObject({ selectedItem: item('d'), isDraft: true, singleItemLoader: false });
   });
 
-  it('closes its page if the seller has no such item', async () => {
-    const app = await start({ [`GET ${listings}/x`]: refusal(404, 'No such item') });
+  it.each([
+    ['there is none', 404, true],
+    ['it only failed to load', 500, false],
+  ])('says that %s', async (_, status, isUnknown) => {
+    const app = await start({ [`GET ${listings}/x`]: refusal(status) });
     await app.dispatch(MyItemsActions.fetchSingleList('x'));
-    expect(navigateBack).toHaveBeenCalledTimes(1);
-    expect(flashed()).toEqual(['danger: No such item']);
-    expect(app.state().singleItemLoader).toBe(false);
+    expect(app.state()).toMatchObject({ missing: { id: 'x', isUnknown }, singleItemLoader: false });
   });
 
   it('doesn’t replace another one once its page is closed', async () => {

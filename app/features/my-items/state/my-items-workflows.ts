@@ -1,10 +1,9 @@
 import { call, put, select } from 'typed-redux-saga';
-import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import { nobodysAnswer, numberAnswer, recordWith, type ApiResponse } from '#/core/http/response';
-import { screenInFront } from '#/core/navigation/in-front';
-import { navigateBack } from '#/core/navigation/navigation-service';
+import { sendingScreen } from '#/core/navigation/sending-screen';
 import type { Id, SellerItemRecord } from '#/core/records';
 import {
   changeListedItemPublishStatus,
@@ -16,7 +15,7 @@ import {
 } from '#/core/services/sellers';
 import { sellerCall } from '#/core/session/own-call';
 import { getDraftService, submitForApprovalService } from '#/features/sell/state/selling-services';
-import { whileInFront } from './current-item';
+import { renewCurrentItem, whileInFront } from './current-item';
 import { myDraftsSaga } from './my-drafts-workflows';
 import { selectedListing } from './my-items-selectors';
 import { MyItemsActions as Actions } from './my-items-slice';
@@ -35,15 +34,17 @@ function* currentItemCall<T>(service: Service<T>): Workflow<ApiResponse<T>> {
 
 /** Hands the current draft over to the reviewers. The page of the draft stays open if they don't take it. */
 function* submitDraftSaga(): Workflow {
-  const isStillThere = screenInFront();
+  const page = sendingScreen();
   const answer = yield* currentItemCall(submitForApprovalService);
   if (answer.ok) {
-    if (isStillThere()) navigateBack();
+    page.close();
     yield* put(Actions.editSubmitDraftClearLoader());
     // The draft leaves its list, and must be found in the other.
     const listing = wholeItem(answer);
     if (listing.ok) yield* put(MyListItemsActions.listedItemRefreshed(listing.data));
     yield* call(myDraftsSaga);
+  } else {
+    yield* put(Actions.submitNewEditFail(explainToForm(answer, page.isInFront())));
   }
   yield* put(Actions.editSubmitDraftClearLoader());
 }
@@ -65,35 +66,41 @@ function* changePublishStatusSaga({ status }: ReturnType<typeof Actions.changePu
 /** Sends the changes of the current listing to the reviewers, and leaves its page once they have them. */
 const submitting = (service: Service<SellerItemRecord>) =>
   function* submitSaga(): Workflow {
-    const isStillThere = screenInFront();
+    const page = sendingScreen();
     const answer = wholeItem(yield* currentItemCall(service));
     if (!answer.ok) {
-      yield* put(Actions.submitNewEditFail(explainToForm(answer, isStillThere())));
+      yield* put(Actions.submitNewEditFail(explainToForm(answer, page.isInFront())));
       return;
     }
     yield* put(MyListItemsActions.listedItemRefreshed(answer.data));
     yield* put(Actions.submitNewEditValuesSuccess());
-    if (isStillThere()) navigateBack();
+    page.close();
   };
 const submitForEditingSaga = submitting(submitUpdatesService);
 const submitEditingRejectItemSaga = submitting(submitRejectedItemUpdatesService);
 
+/** The seller has left the page already. Whoever has opened it again sees it wait for the answer. */
 function* discardEditingSaga(): Workflow {
+  const itemId = (yield* select(selectedListing))?.id;
   const answer = wholeItem(yield* currentItemCall(deleteUpdatesService));
-  if (answer.ok) yield* put(MyListItemsActions.listedItemRefreshed(answer.data));
+  if (answer.ok) {
+    yield* put(MyListItemsActions.listedItemRefreshed(answer.data));
+    yield* call(renewCurrentItem, answer.data, false);
+  } else {
+    flashFailure(answer);
+  }
+  yield* put(Actions.discardEditChangesEnd(itemId));
 }
 
-/** Makes the item that a link names the current one, and closes the screen that the link has opened if it can't. */
+/** Makes the item that a link names the current one. */
 const fetchOneItem = (service: Service<SellerItemRecord>, itemId: Id, isDraft: boolean) =>
   whileInFront(itemId, function* load() {
     const answer = wholeItem(yield* sellerCall((sellerId) => service(sellerId, itemId)));
-    if (answer.ok) {
-      yield* put(Actions.selectItem(answer.data, isDraft));
-      return;
-    }
-    flashFailure(answer);
-    navigateBack();
-    yield* put(Actions.stopFetching(itemId));
+    yield* put(
+      answer.ok
+        ? Actions.selectItem(answer.data, isDraft)
+        : Actions.fetchingFailed(itemId, answer.data?.error?.statusCode === 404),
+    );
   });
 const fetchOneListItem = ({ itemId }: ReturnType<typeof Actions.fetchSingleList>) =>
   fetchOneItem(getSellerListedItemService, itemId, false);
@@ -115,8 +122,8 @@ export const myItemsSagaWatcher = ownWatcher(
   on(Actions.changePublishStatus, changePublishStatusSaga),
   on(Actions.submitNewEditValues, submitForEditingSaga, submitFailed),
   on(Actions.submitRejectEditValues, submitEditingRejectItemSaga, submitFailed),
-  on(Actions.discardEditChanges, discardEditingSaga),
-  on(Actions.fetchSingleList, fetchOneListItem, (_, { itemId }) => Actions.stopFetching(itemId)),
-  on(Actions.fetchSingleDraft, fetchOneDraftItem, (_, { draftId }) => Actions.stopFetching(draftId)),
+  uncancelled(on(Actions.discardEditChanges, discardEditingSaga, () => Actions.discardEditChangesEnd())),
+  on(Actions.fetchSingleList, fetchOneListItem, (_, { itemId }) => Actions.fetchingFailed(itemId, false)),
+  on(Actions.fetchSingleDraft, fetchOneDraftItem, (_, { draftId }) => Actions.fetchingFailed(draftId, false)),
   on(Actions.paidOrderCount, paidOrderCountSaga),
 );

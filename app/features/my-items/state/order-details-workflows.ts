@@ -1,9 +1,18 @@
 import { Platform } from 'react-native';
 import { call, put, select } from 'typed-redux-saga';
 import { attempt, on, ownWatcher, type Workflow } from '#/core/base/workflows';
-import { listAnswer, recordAnswer, serverMessage, type ApiResponse } from '#/core/http/response';
+import { flashFailure } from '#/core/explain-failure';
+import { showFlashMessage } from '#/core/flash-messages';
+import {
+  listAnswer,
+  mayHaveArrived,
+  recordAnswer,
+  serverMessage,
+  type ApiResponse,
+} from '#/core/http/response';
 import { openDocument } from '#/core/open-document';
-import type { Id } from '#/core/records';
+import type { Id, OrderRecord } from '#/core/records';
+import { languageQuery, listQuery } from '#/core/services/list-query';
 import { sellerCall } from '#/core/session/own-call';
 import { renewCurrentOrder } from './current-item';
 import { selectedOrder } from './my-items-selectors';
@@ -21,24 +30,34 @@ import {
   returnOrderAcknowledgeService,
 } from './seller-order-services';
 
-/** Shows the order as the marketplace has it now, and completes with whether it came. */
-function* reloadOrder(orderId: Id): Workflow<boolean> {
-  const answer = recordAnswer(yield* sellerCall((sellerId) => getOneOrdersToTrackService(sellerId, orderId)));
-  if (answer.ok) yield* renewCurrentOrder(answer.data);
-  return answer.ok;
+/** Shows the order as the marketplace has it now, and completes with it if it came. */
+function* reloadOrder(orderId: Id): Workflow<OrderRecord | undefined> {
+  const answer = recordAnswer(
+    yield* sellerCall((sellerId) => getOneOrdersToTrackService(sellerId, orderId, languageQuery())),
+  );
+  if (!answer.ok) return undefined;
+  yield* renewCurrentOrder(answer.data);
+  return answer.data;
 }
 
 /** Brings the list of sold items up to date: all of them, as nobody knows how far the seller had scrolled. */
 function* ordersLiveReload(): Workflow {
-  const filter = JSON.stringify({ order: 'modifiedOn DESC' });
-  const answer = listAnswer(yield* sellerCall((sellerId) => getOrdersToTrackService(sellerId, { filter })));
+  const query = listQuery({ order: 'modifiedOn DESC' });
+  const answer = listAnswer(yield* sellerCall((sellerId) => getOrdersToTrackService(sellerId, query)));
   if (answer.ok) yield* put(MyItemsSoldActions.fetchAllOrdersSuccess(answer.data));
 }
 
 /** Tells the marketplace what the seller does with an order, then shows what has become of it. */
 function* act(orderId: Id, tell: (sellerId: Id) => Promise<ApiResponse>): Workflow {
+  const before = yield* select(selectedOrder);
   const answer = yield* sellerCall(tell);
-  if (answer.ok && (yield* call(reloadOrder, orderId))) yield* attempt('Sold items reload', ordersLiveReload);
+  const order = answer.ok || mayHaveArrived(answer) ? yield* call(reloadOrder, orderId) : undefined;
+  if (order) yield* attempt('Sold items reload', ordersLiveReload);
+  if (answer.ok && !order) {
+    showFlashMessage({ type: 'warning', message: 'order_not_shown', ns: 'myitems', autoHide: false });
+  }
+  // Where only the marketplace's answer got lost, the order has changed all the same.
+  if (!order || order.status === before?.status) flashFailure(answer);
   yield* put(Actions.orderActionLoaderClear());
 }
 

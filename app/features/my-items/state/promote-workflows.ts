@@ -2,8 +2,7 @@ import { delay, put, select } from 'typed-redux-saga';
 import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { nobodysAnswer, recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
-import { screenInFront } from '#/core/navigation/in-front';
-import { navigateBack } from '#/core/navigation/navigation-service';
+import { sendingScreen } from '#/core/navigation/sending-screen';
 import type { Id, SellerItemRecord } from '#/core/records';
 import { cancelPromoteSellerServices, promoteSellerServices } from '#/core/services/sellers';
 import { sellerCall } from '#/core/session/own-call';
@@ -25,7 +24,7 @@ function* listingCall(service: Service): Workflow<ApiResponse<SellerItemRecord>>
 const pause = 1500;
 
 function* promoteItemSaga({ discount, ...promotion }: ReturnType<typeof Actions.promoteItem>): Workflow {
-  const isStillThere = screenInFront();
+  const page = sendingScreen();
   const { promotionMode, startDate, endDate } = promotion;
   const answer = yield* listingCall((sellerId, { id, title }) =>
     promoteSellerServices(sellerId, id, {
@@ -37,7 +36,7 @@ function* promoteItemSaga({ discount, ...promotion }: ReturnType<typeof Actions.
     }),
   );
   if (!answer.ok) {
-    yield* put(Actions.promoteFail(explainToForm(answer, isStillThere())));
+    yield* put(Actions.promoteFail(explainToForm(answer, page.isInFront())));
     return;
   }
   yield* put(Actions.promoteSuccess());
@@ -45,7 +44,7 @@ function* promoteItemSaga({ discount, ...promotion }: ReturnType<typeof Actions.
   yield* delay(pause);
   yield* put(Actions.hidePromoteSuccessModal());
   yield* delay(pause);
-  if (isStillThere()) navigateBack();
+  page.close();
 }
 
 function* cancelPromotionSaga(): Workflow {

@@ -121,12 +121,31 @@ describe.each(Object.entries(lists))('the %s', (_, { path, view, first, refresh,
     expect(view(app)).toMatchObject({ isPaging: false, items: records(0, 10, 'new') });
   });
 
-  it('stay as they are when a refresh fails', async () => {
-    const app = await start({ [call]: paged(3).answer });
-    await app.dispatch(first());
+  it.each([
+    ['a refresh', refresh],
+    ['a new visit', first],
+  ])('stay as they are when %s fails, and go on behind the last of them', async (__, again) => {
+    const { asked, answer } = paged(25);
+    const app = await start({ [call]: answer });
+    for (const step of [first, next]) await app.dispatch(step());
     app.answers[call] = refusal(500);
-    await app.dispatch(refresh());
-    expect(view(app)).toMatchObject({ isLoading: false, isRefreshing: false, items: records(0, 3) });
+    await app.dispatch(again());
+    expect(view(app)).toMatchObject({ isLoading: false, isRefreshing: false, items: records(0, 20) });
+    app.answers[call] = answer;
+    await app.dispatch(next());
+    expect(view(app)).toMatchObject({ isPaging: false, isLast: false, items: records(0, 25) });
+    expect(asked).toEqual([0, 10, 20]);
+  });
+
+  it('are asked for their next page only once the first is there', async () => {
+    const late = later<object[]>();
+    const app = await start({ [call]: late.wait });
+    app.store.dispatch(first());
+    await app.dispatch(next());
+    late.answer(records(0, 10));
+    await settled();
+    expect(view(app)).toMatchObject({ isPaging: false, isLast: false, items: records(0, 10) });
+    expect(app.calls.filter((asked) => asked === call)).toHaveLength(1);
   });
 });
 

@@ -36,7 +36,7 @@ export const returnOrderAcknowledgeService = (sellerId: Id, orderId: Id) =>
 
 // Both come as the bytes of a PDF.
 const pdf = {
-  headers: { 'Content-Type': 'application/json', Accept: 'application/pdf' },
+  headers: { 'Content-Type': 'application/pdf', Accept: 'application/pdf' },
   raw: true,
 } as const;
 

@@ -1,18 +1,16 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { flashMessages } from '#/core/flash-messages';
-import { navigateBack } from '#/core/navigation/navigation-service';
 import type { OrderRecord, OrderStatus } from '#/core/records';
 import { keepPdf } from '#/platform/documents';
 import { startApp } from '#/testing/app';
 import { later, refusal, settled, type Answer } from '#/testing/server';
-import { selectedOrder } from './my-items-selectors';
+import { myItemsRootSelector, selectedOrder } from './my-items-selectors';
 import { MyItemsActions, myItemsReducer } from './my-items-slice';
 import { mySoldItemsStateSelector } from './my-items-sold-selectors';
 import { MyItemsSoldActions, myItemsSoldReducer } from './my-items-sold-slice';
 import { orderDetailsStateSelector } from './order-details-selectors';
 import { OrderDetailsActions, orderDetailsReducer } from './order-details-slice';
 
-vi.mock('#/core/navigation/navigation-service', () => ({ navigateBack: vi.fn() }));
 vi.mock('#/platform/documents', () => ({ keepPdf: vi.fn() }));
 
 const order = (id: string, status: OrderStatus = 'paid') =>
@@ -31,8 +29,11 @@ async function start(answers: Record<string, Answer>, user: object = { id: 'u1',
     ...app,
     shown: () => app.read(selectedOrder),
     detail: () => app.read(orderDetailsStateSelector),
+    missing: () => app.read(myItemsRootSelector).missing,
   };
 }
+
+const flashed = () => flashMessages.all().map(({ type, message }) => `${type}: ${message}`);
 
 beforeEach(() => {
   vi.clearAllMocks();
@@ -58,7 +59,18 @@ describe('an answer to an order', () => {
       { pickupSlot: [{ time: slot.value, displayName: slot.displayName }] },
     ],
   ])('%o shows on the page and in the list', async (action, step, body) => {
-    const app = await start(willing);
+    const languages: (string | null)[] = [];
+    const inLanguage =
+      (answer: object) =>
+      ({ query }: { query: URLSearchParams }) => {
+        languages.push(query.get('lang'));
+        return answer;
+      };
+    const app = await start({
+      ...willing,
+      [`GET ${orders}/o1`]: inLanguage(accepted),
+      [`GET ${orders}`]: inLanguage([accepted]),
+    });
     await app.dispatch(
       OrderDetailsActions.orderRejectReason('Item unavailable'),
       OrderDetailsActions.orderPickupTimeSelected(slot),
@@ -68,6 +80,8 @@ describe('an answer to an order', () => {
     expect(app.shown()).toEqual(accepted);
     expect(app.read(mySoldItemsStateSelector).orders).toEqual([accepted]);
     expect(app.detail()).toMatchObject({ orderActionLoader: false, pickedUpTimeSelected: null });
+    expect(languages).toEqual(['en', 'en']);
+    expect(flashed()).toEqual([]);
   });
 
   it('that the marketplace refuses leaves the order as it was, with its buttons', async () => {
@@ -75,6 +89,28 @@ describe('an answer to an order', () => {
     await app.dispatch(OrderDetailsActions.orderAccept('o1'));
     expect(app.shown()).toEqual(order('o1'));
     expect(app.detail().orderActionLoader).toBe(false);
+    expect(flashed()).toEqual(['danger: Too late']);
+  });
+
+  it.each([
+    ['has arrived all the same', accepted, []],
+    ['hasn’t arrived', order('o1'), ['danger: error']],
+    ['may have arrived', refusal(502), ['danger: error']],
+  ])('that gets no clear reply is looked after: it %s', async (_, now, messages) => {
+    const app = await start({
+      ...willing,
+      [`POST ${orders}/o1/accept`]: new Response('<html>', { status: 504 }),
+      [`GET ${orders}/o1`]: now,
+    });
+    await app.dispatch(OrderDetailsActions.orderAccept('o1'));
+    expect(app.shown()?.status).toBe(now === accepted ? 'accepted' : 'paid');
+    expect(flashed()).toEqual(messages);
+  });
+
+  it('says so if the order can’t be shown as it is now', async () => {
+    const app = await start({ ...willing, [`GET ${orders}/o1`]: refusal(500) });
+    await app.dispatch(OrderDetailsActions.orderAccept('o1'));
+    expect(flashed()).toEqual(['warning: order_not_shown']);
   });
 
   it('never replaces the order that the seller has opened since', async () => {
@@ -109,23 +145,22 @@ describe('an order that a link names', () => {
     expect(app.shown()).toEqual(order('o7'));
     await app.dispatch(MyItemsSoldActions.fetchOneOrder('#o8'));
     expect(app.shown()).toBeNull();
-    expect(flashMessages.all()).toMatchObject([{ type: 'danger', message: 'unknown_order' }]);
+    expect(app.missing()).toEqual({ id: '#o8', isUnknown: true });
     expect(filters).toEqual([{ where: { orderNumber: '#o7' } }, { where: { orderNumber: '#o8' } }]);
-    expect(navigateBack).not.toHaveBeenCalled();
   });
 
-  it('closes its page when it can’t be loaded, but not once the seller has left', async () => {
+  it('can be asked for again after a failure, of which nobody hears who has left', async () => {
     const late = later<Response>();
     const app = await start({ [`GET ${orders}`]: refusal(500, 'Down') });
     await app.dispatch(MyItemsSoldActions.fetchOneOrder('#o7'));
-    expect(navigateBack).toHaveBeenCalledTimes(1);
+    expect(app.missing()).toEqual({ id: '#o7', isUnknown: false });
     app.answers[`GET ${orders}`] = late.wait;
     await app.dispatch(MyItemsSoldActions.fetchOneOrder('#o7'));
     // The screen above, which another link has opened, is left: that isn't this one.
     await app.dispatch(MyItemsActions.stopFetching('#o8'), MyItemsActions.stopFetching('#o7'));
     late.answer(refusal(500));
     await settled();
-    expect(navigateBack).toHaveBeenCalledTimes(1);
+    expect(app.missing()).toBeNull();
   });
 });
 

@@ -31,7 +31,10 @@ export function sellerPages<Item>({ service, offset, loaded, failed, ...next }: 
       yield* endPage(yield* page(0), { loaded, failed });
     },
     *next(): Workflow {
-      const answer = yield* page(yield* select(offset));
+      const skip = yield* select(offset);
+      // The first page is still on its way.
+      if (skip === 0) return;
+      const answer = yield* page(skip);
       yield* endPage(answer, { loaded: next.added, ended: next.ended, failed: next.nextFailed });
     },
   };

@@ -1,18 +1,22 @@
 import { Fragment } from 'react';
+import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { VarkooDivider } from '#/components/basic';
 import { SellCardChoice } from '#/components/composite';
 import { FailureNote } from '#/components/failure-note';
+import { Spinner } from '#/components/spinner';
 import shippingOptionsStateSelector from '#/features/sell/state/shipping-options-selectors';
 import { ShippingOptionsActions } from '#/features/sell/state/shipping-options-slice';
 
 /** The ways in which an item can reach its buyer, one of them chosen. */
 export function ShippingMethodList() {
   const dispatch = useDispatch();
-  const { shippingMethods, shipMethod, errorMessage } = useSelector(shippingOptionsStateSelector);
+  const { shippingMethods, shipMethod, isLoading, errorMessage } = useSelector(shippingOptionsStateSelector);
+  const isMissing = shippingMethods.length === 0;
   return (
     <>
-      {shippingMethods.length === 0 && errorMessage !== null && (
+      {isMissing && isLoading && <Spinner style={styles.loader} />}
+      {isMissing && !isLoading && errorMessage !== null && (
         <FailureNote onRetry={() => dispatch(ShippingOptionsActions.fetchShippingMethods())} />
       )}
       {shippingMethods.map((method) => (
@@ -31,3 +35,5 @@ export function ShippingMethodList() {
     </>
   );
 }
+
+const styles = StyleSheet.create({ loader: { margin: 24 } });

@@ -1,5 +1,6 @@
 import { all, call, put, select } from 'typed-redux-saga';
-import { endedBy, on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import type { StoreState } from '#/core/base/selectors';
+import { endedBy, on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { nobodysAnswer, serverMessage, type ApiResponse } from '#/core/http/response';
 import { isInFront } from '#/core/navigation/in-front';
@@ -20,6 +21,7 @@ import {
   inTurn,
   listingCalls,
   showChanged,
+  storeInTurn,
   type StoredItemCalls,
 } from './edit-stored-item';
 import itemSpecsStateSelector from './item-specs-selectors';
@@ -53,8 +55,8 @@ function* editBrandAttributesCheck({
   brand,
   category,
 }: ReturnType<typeof SpecsActions.brandsCheckSpecs>): Workflow {
-  const asked = yield* call(fetchAttributesOf, category.id, brand?.id);
   const { selectedAttributes } = yield* select(myItemsStateSelector);
+  const asked = yield* call(fetchAttributesOf, category.id, brand?.id);
   yield* put(SpecsActions.brandsContainsSpecs(asked.ok ? asked.data.length : selectedAttributes.length));
 }
 
@@ -92,9 +94,10 @@ function* together(calls: ((sellerId: Id) => Promise<ApiResponse>)[]): Workflow<
 function* saveValues(
   itemId: Id,
   { createAll, createOne, remove, replace }: AttributeCalls,
+  answers: StoreState,
 ): Workflow<ApiResponse> {
-  const { selectedAttributes } = yield* select(myItemsStateSelector);
-  const { specSelectedMap, clearSpec, clearSpecIdArr } = yield* select(itemSpecsStateSelector);
+  const { selectedAttributes } = myItemsStateSelector(answers);
+  const { specSelectedMap, clearSpec, clearSpecIdArr } = itemSpecsStateSelector(answers);
   const values = Object.values(specSelectedMap).map(({ attribute }) => attribute);
   const create = () =>
     values.length === 0 ? together([]) : sellerCall((sellerId) => createAll(sellerId, itemId, values));
@@ -118,23 +121,25 @@ function* saveValues(
             ),
           () => (createOne ? createEach(createOne) : create()),
         );
-  if (answer.ok) yield* put(SpecsActions.emptySpecArr());
+  const isStillThere = (yield* select(itemSpecsStateSelector)).clearSpecIdArr === clearSpecIdArr;
+  if (answer.ok && isStillThere) yield* put(SpecsActions.emptySpecArr());
   return answer;
 }
 
 /** The values follow only a brand that the marketplace has taken. */
 const saveSpecs = (calls: StoredItemCalls, attributes: AttributeCalls) =>
-  function* save({ id }: SellerItemRecord): Workflow<ApiResponse> {
-    const { editSelectedBrand, isOtherBrandSelected, genericBrandName } =
-      yield* select(itemSpecsStateSelector);
+  function* save({ id }: SellerItemRecord, _: unknown, answers: StoreState): Workflow<ApiResponse> {
+    const { editSelectedBrand, isOtherBrandSelected, genericBrandName } = itemSpecsStateSelector(answers);
     const brand = isOtherBrandSelected
       ? { brandId: null, genericBrandName }
       : { brandId: editSelectedBrand?.id, genericBrandName: null };
-    const change = yield* sellerCall((sellerId) => calls.change(sellerId, id, brand));
-    if (!change.ok) return change;
-    const answer = yield* call(saveValues, id, attributes);
-    // Some values may be stored or deleted by now, and a later visit starts from what the item has.
-    if (!answer.ok) yield* call(showChanged, calls, id);
+    const answer = yield* storeInTurn(
+      calls,
+      id,
+      () => sellerCall((sellerId) => calls.change(sellerId, id, brand)),
+      () => saveValues(id, attributes, answers),
+    );
+    if (answer.ok) yield* put(SpecsActions.newCategoryAnswered(id));
     return answer;
   };
 
@@ -144,7 +149,7 @@ const specsEdit = (calls: StoredItemCalls, attributes: AttributeCalls) => ({
   done: SpecsActions.editDraftItemSuccess,
   failed: SpecsActions.editDraftItemFail,
   // After a change of category, its page lies between.
-  goBack: () => navigateBackTo('EditItem'),
+  base: 'EditItem' as const,
 });
 
 /** Brand and values that fit a refused category would land in the old one, so the seller goes back and chooses again. */
@@ -163,13 +168,13 @@ const categoryEdit = (calls: StoredItemCalls) =>
       item && categoryId
         ? yield* sellerCall((sellerId) => calls.change(sellerId, item.id, { categoryId }))
         : nobodysAnswer;
-    if (!item || !answer.ok) {
+    if (!item || !categoryId || !answer.ok) {
       yield* put(CategorySelectActions.requestSelectCategoriesFail(serverMessage(answer)));
       yield* put(refuseCategory(answer));
       return;
     }
     yield* call(showChanged, calls, item.id);
-    yield* put(SpecsActions.newCategoryStored());
+    yield* put(SpecsActions.newCategoryStored(item.id, categoryId));
   };
 const categoryFailed = () => refuseCategory({ ok: false, status: 500 });
 
@@ -177,8 +182,8 @@ const noAttributes = () => SpecsActions.addAttributes([]);
 const { editBrandSelected, editOtherBrandSelected, clearSelection } = SpecsActions;
 
 export const editSpecsWatcher = ownWatcher(
-  on(CategorySelectActions.editingDraftCategory, categoryEdit(draftCalls), categoryFailed),
-  on(CategorySelectActions.editingListingCategory, categoryEdit(listingCalls), categoryFailed),
+  uncancelled(on(CategorySelectActions.editingDraftCategory, categoryEdit(draftCalls), categoryFailed)),
+  uncancelled(on(CategorySelectActions.editingListingCategory, categoryEdit(listingCalls), categoryFailed)),
   on(SpecsActions.requestEditBrands, editBrandsFetchSaga, () => SpecsActions.brandSpecsFail()),
   // Only the last choice gets its attributes, and none after the category has changed.
   endedBy(

@@ -1,11 +1,12 @@
 import { call, put, select } from 'typed-redux-saga';
 import type { AnyAction } from '#/core/base/reducer';
-import { on, type Registration, type Workflow } from '#/core/base/workflows';
+import type { StoreState } from '#/core/base/selectors';
+import { on, uncancelled, type Registration, type Workflow } from '#/core/base/workflows';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import { nobodysAnswer, recordWith, type ApiResponse } from '#/core/http/response';
-import { screenInFront } from '#/core/navigation/in-front';
-import { navigateBack } from '#/core/navigation/navigation-service';
+import type { RouteName } from '#/core/navigation/route-params';
+import { sendingScreen } from '#/core/navigation/sending-screen';
 import type { Id, SellerItemRecord } from '#/core/records';
 import {
   editListedPickupAddressService,
@@ -79,47 +80,80 @@ export function* showChanged({ load, isDraft }: StoredItemCalls, itemId: Id): Wo
 export const goneIsFine = (answer: ApiResponse): ApiResponse =>
   !answer.ok && answer.status === 404 ? { ok: true, status: 404, data: undefined } : answer;
 
+type Step = () => Workflow<ApiResponse>;
+
 /** Runs calls one after the other, up to the first that fails. */
-export function* inTurn(...steps: (() => Workflow<ApiResponse>)[]): Workflow<ApiResponse> {
+export function* inTurn(...steps: Step[]): Workflow<ApiResponse> {
   let answer: ApiResponse = { ok: true, status: 200, data: undefined };
   for (const step of steps) if (answer.ok) answer = yield* call(step);
   return answer;
 }
 
+/**
+ * Stores a change that takes several calls, of which some may not be needed. If only the first of them succeed, the item
+ * shows what has come of it: the seller can leave the step now, and must see what waits to be submitted.
+ */
+export function* storeInTurn(
+  calls: StoredItemCalls,
+  itemId: Id,
+  first: Step,
+  ...others: (Step | false | null)[]
+): Workflow<ApiResponse> {
+  const change = yield* call(first);
+  if (!change.ok) return change;
+  const answer = yield* call(inTurn, ...others.filter((step) => !!step));
+  if (!answer.ok) yield* call(showChanged, calls, itemId);
+  return answer;
+}
+
 interface Edit<Action> {
   calls: StoredItemCalls;
-  /** Stores the change. What it completes with decides whether the seller goes back or stays. */
-  store: (item: SellerItemRecord, action: Action) => Workflow<ApiResponse>;
+  /**
+   * Stores the change. What it completes with decides whether the seller goes back or stays. `answers` is the store as it
+   * stood when the seller pressed the button: the step can hold those of another item before the last call has left.
+   */
+  store: (item: SellerItemRecord, action: Action, answers: StoreState) => Workflow<ApiResponse>;
   done: () => AnyAction;
   /** Gets a text for the step to show: the server's, or a key of "validation". */
   failed: (errorMessage?: string) => AnyAction;
   /** The step has no place for a text, so a message tells of each failure. */
   isWithoutText?: boolean;
-  goBack?: () => void;
+  /** Where the step leads back to, if that isn't the screen below it. */
+  base?: RouteName;
 }
 
-/** A worker that stores one change of the current item, shows it everywhere and leaves the step. */
+/**
+ * A worker that stores one change of the current item, shows it everywhere and closes the step. Sellers can leave a step
+ * while it is sending, and change another item there: neither change ends the other.
+ */
 export function editing<Action extends AnyAction>(
   creator: { type: Action['type'] } & ((...args: never[]) => Action),
-  { calls, store, done, failed, isWithoutText = false, goBack }: Edit<Action>,
+  { calls, store, done, failed, isWithoutText = false, base }: Edit<Action>,
 ): Registration {
-  return on(
-    creator,
-    function* edit(action: Action): Workflow {
-      const isStillThere = screenInFront();
-      const item = yield* select(selectedListing);
-      const answer = item ? yield* call(store, item, action) : nobodysAnswer;
-      if (!item || !answer.ok) {
-        yield* put(failed(explainToForm(answer, isStillThere() && !isWithoutText)));
-        return;
-      }
-      yield* call(showChanged, calls, item.id);
-      yield* put(done());
-      if (isStillThere()) (goBack ?? navigateBack)();
-    },
-    () => {
-      if (isWithoutText) flashFailure({ ok: false, status: 500 });
-      return failed('error');
-    },
+  /** Loader and text are those of the change that was begun last. */
+  let latest: Action | undefined;
+  return uncancelled(
+    on(
+      creator,
+      function* edit(action: Action): Workflow {
+        latest = action;
+        const step = sendingScreen();
+        const answers: StoreState = yield* select();
+        const item = selectedListing(answers);
+        const answer = item ? yield* call(store, item, action, answers) : nobodysAnswer;
+        if (!item || !answer.ok) {
+          const words = explainToForm(answer, step.isInFront() && !isWithoutText);
+          if (latest === action) yield* put(failed(words));
+          return;
+        }
+        yield* call(showChanged, calls, item.id);
+        if (latest === action) yield* put(done());
+        step.close(base);
+      },
+      () => {
+        if (isWithoutText) flashFailure({ ok: false, status: 500 });
+        return failed('error');
+      },
+    ),
   );
 }

@@ -1,4 +1,5 @@
 import { put, select } from 'typed-redux-saga';
+import type { StoreState } from '#/core/base/selectors';
 import { ownWatcher, type Workflow } from '#/core/base/workflows';
 import { nobodysAnswer, type ApiResponse } from '#/core/http/response';
 import type { SellerItemRecord } from '#/core/records';
@@ -6,7 +7,7 @@ import { sellerCall } from '#/core/session/own-call';
 import conditionStateSelector from './condition-selectors';
 import { ConditionActions } from './condition-slice';
 import { priceCurrency, shippingFields, writtenFields } from './draft-steps';
-import { draftCalls, editing, inTurn, listingCalls, type StoredItemCalls } from './edit-stored-item';
+import { draftCalls, editing, listingCalls, storeInTurn, type StoredItemCalls } from './edit-stored-item';
 import itemNameStateSelector from './item-name-selectors';
 import { ItemNameActions } from './item-name-slice';
 import { isNewCondition } from './new-condition';
@@ -17,8 +18,8 @@ import { ShippingOptionsActions } from './shipping-options-slice';
 
 /** What has been used exists once. The new condition counts as saved, whatever becomes of the quantity. */
 const saveCondition = ({ change, setStock }: StoredItemCalls) =>
-  function* save({ id }: SellerItemRecord): Workflow<ApiResponse> {
-    const { selectedCondition } = yield* select(conditionStateSelector);
+  function* save({ id }: SellerItemRecord, _: unknown, answers: StoreState): Workflow<ApiResponse> {
+    const { selectedCondition } = conditionStateSelector(answers);
     const body = { itemConditionId: selectedCondition.id };
     const answer = yield* sellerCall((sellerId) => change(sellerId, id, body));
     if (answer.ok && !isNewCondition(selectedCondition)) {
@@ -28,38 +29,54 @@ const saveCondition = ({ change, setStock }: StoredItemCalls) =>
   };
 
 /** The proofs come last: a second try after a failure must not send them twice. */
-const saveInfo = ({ change, setStock, addProofs }: StoredItemCalls) =>
-  function* save({ id, currentStock }: SellerItemRecord): Workflow<ApiResponse> {
-    const { authFiles, quantity } = yield* select(itemNameStateSelector);
-    const body = yield* select(writtenFields);
-    const steps = [() => sellerCall((sellerId) => change(sellerId, id, body))];
-    if (quantity !== currentStock)
-      steps.push(() => sellerCall((sellerId) => setStock(sellerId, id, quantity)));
-    if (authFiles.length > 0) steps.push(() => sellerCall((sellerId) => addProofs(sellerId, id, authFiles)));
-    return yield* inTurn(...steps);
+const saveInfo = (calls: StoredItemCalls) =>
+  function* save(
+    { id, currentStock }: SellerItemRecord,
+    _: unknown,
+    answers: StoreState,
+  ): Workflow<ApiResponse> {
+    const { authFiles, quantity } = itemNameStateSelector(answers);
+    const body = writtenFields(answers);
+    return yield* storeInTurn(
+      calls,
+      id,
+      () => sellerCall((sellerId) => calls.change(sellerId, id, body)),
+      quantity !== currentStock && (() => sellerCall((sellerId) => calls.setStock(sellerId, id, quantity))),
+      authFiles.length > 0 && (() => sellerCall((sellerId) => calls.addProofs(sellerId, id, authFiles))),
+    );
   };
 
 /**
- * An item without a pickup address also gets the one that the step shows, without which nobody can buy it.
+ * Where the step shows another pickup address than the item has, or the item has none yet, that one is stored as well: the
+ * price was reckoned for it.
  */
-const savePrice = ({ change, setPickupAddress }: StoredItemCalls) =>
-  function* save(item: SellerItemRecord, { salePrice }: { salePrice: number }): Workflow<ApiResponse> {
-    const currency = priceCurrency(yield* select(), item);
-    const body = { ...(yield* select(shippingFields)), price: salePrice, currency };
-    const answer = yield* sellerCall((sellerId) => change(sellerId, item.id, body));
-    const { pickupAddress } = yield* select(shippingOptionsStateSelector);
-    if (!answer.ok || item.pickupAddress?.id || !pickupAddress) return answer;
-    return yield* sellerCall((sellerId) => setPickupAddress(sellerId, item.id, pickupAddress));
+const savePrice = (calls: StoredItemCalls) =>
+  function* save(
+    item: SellerItemRecord,
+    { salePrice }: { salePrice: number },
+    answers: StoreState,
+  ): Workflow<ApiResponse> {
+    const body = { ...shippingFields(answers), price: salePrice, currency: priceCurrency(answers, item) };
+    const { pickupAddress: address } = shippingOptionsStateSelector(answers);
+    return yield* storeInTurn(
+      calls,
+      item.id,
+      () => sellerCall((sellerId) => calls.change(sellerId, item.id, body)),
+      address &&
+        address.id !== item.pickupAddress?.id &&
+        (() => sellerCall((sellerId) => calls.setPickupAddress(sellerId, item.id, address))),
+    );
   };
 
 /** After a refusal the seller of a listing chooses anew, while the choice for a draft stays. */
 const savePickupAddress = ({ setPickupAddress, isDraft }: StoredItemCalls) =>
-  function* save({ id }: SellerItemRecord): Workflow<ApiResponse> {
-    const { pickupAddress } = yield* select(shippingOptionsStateSelector);
+  function* save({ id }: SellerItemRecord, _: unknown, answers: StoreState): Workflow<ApiResponse> {
+    const { pickupAddress } = shippingOptionsStateSelector(answers);
     const answer = pickupAddress
       ? yield* sellerCall((sellerId) => setPickupAddress(sellerId, id, pickupAddress))
       : nobodysAnswer;
-    if (answer.ok || !isDraft) yield* put(ShippingOptionsActions.clearPickupAddress());
+    const isStillChosen = (yield* select(shippingOptionsStateSelector)).pickupAddress === pickupAddress;
+    if (isStillChosen && (answer.ok || !isDraft)) yield* put(ShippingOptionsActions.clearPickupAddress());
     return answer;
   };
 

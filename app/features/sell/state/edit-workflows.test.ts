@@ -14,6 +14,7 @@ import itemNameStateSelector from './item-name-selectors';
 import { ItemNameActions } from './item-name-slice';
 import itemSpecsStateSelector from './item-specs-selectors';
 import { SpecsActions } from './item-specs-slice';
+import { newCategoryOf } from './new-category';
 import { CategorySelectActions } from './sell-select-category-slice';
 import shippingOptionsStateSelector from './shipping-options-selectors';
 import { ShippingOptionsActions } from './shipping-options-slice';
@@ -24,7 +25,7 @@ const front = vi.hoisted(() => ({ name: '', key: '' }));
 vi.mock('#/core/navigation/navigation-service', () => ({
   navigateBack: vi.fn(),
   navigateBackTo: vi.fn(),
-  navigationRef: { isReady: () => true, getCurrentRoute: () => front },
+  navigationRef: { isReady: () => true, getCurrentRoute: () => front, getRootState: () => undefined },
 }));
 beforeEach(() => void Object.assign(front, { name: '', key: 'step' }));
 afterEach(() => void vi.clearAllMocks());
@@ -151,11 +152,30 @@ it('saves a condition though the quantity could not follow', async () => {
   expect(navigateBack).toHaveBeenCalledOnce();
 });
 
-it('prices a draft in its own currency, and gives it the pickup address that stands beside the price', async () => {
+it.each([
+  ['gets the pickup address that stands beside its price', undefined, home],
+  ['moves to the one that was chosen there', { id: 'office' }, home],
+  ['keeps its own, where no other was chosen', home, undefined],
+])('a draft %s', async (_, pickupAddress, sent) => {
+  const { run, bodies } = await startEditing({}, { pickupAddress });
+  await run(ShippingOptionsActions.editDraftedPrice(20));
+  expect(bodies[`PUT ${draft}/pickupAddress`]).toEqual(sent);
+});
+
+it('prices a draft in its own currency', async () => {
   const { run, bodies } = await startEditing({}, { currency: 'AED' });
   await run(ShippingOptionsActions.editDraftedPrice(20));
   expect(bodies[`PATCH ${draft}`]).toMatchObject({ price: 20, currency: 'AED' });
-  expect(bodies[`PUT ${draft}/pickupAddress`]).toMatchObject({ id: home.id });
+});
+
+it('shows what was stored before another part of the change was refused', async () => {
+  const { run, read, title } = await startEditing({
+    [`PUT ${draft}/pickupAddress`]: refusal(422, 'Too far'),
+  });
+  await run(ShippingOptionsActions.editDraftedPrice(20));
+  expect(title()).toBe('New lamp');
+  expect(navigateBack).not.toHaveBeenCalled();
+  expect(read(shippingOptionsStateSelector).editErrorMessage).toBe('Too far');
 });
 
 it('tells of a refused pickup address, which has no place on its page', async () => {
@@ -199,6 +219,35 @@ describe('another brand', () => {
   });
 });
 
+it('stores the answers that the seller saw, though they go on to another item meanwhile', async () => {
+  const other = draft.replace('d1', 'd2');
+  const take = (value: string) =>
+    SpecsActions.readyMapAttribute({ colour: { id: '', attribute: { ...colour, attributeValueId: value } } });
+  const app = await startEditing(
+    {
+      [`PATCH ${draft}`]: () => {
+        for (const action of [
+          MyItemsActions.selectItem({ ...stored, id: 'd2', attribute: [] }, true),
+          take('blue'),
+          SpecsActions.editDraftItem(),
+        ])
+          app.store.dispatch(action);
+        return {};
+      },
+      [`PATCH ${other}`]: {},
+      [`POST ${other}/attribute/multiple`]: {},
+    },
+    { attribute: [] },
+  );
+  await app.run(take('red'), SpecsActions.editDraftItem());
+  for (const [path, value] of [
+    [draft, 'red'],
+    [other, 'blue'],
+  ]) {
+    expect(app.bodies[`POST ${path}/attribute/multiple`]).toMatchObject([{ attributeValueId: value }]);
+  }
+});
+
 it('ends the loader when a worker breaks', async () => {
   const { run, read } = await startEditing();
   await run(SpecsActions.readyMapAttribute({ colour: undefined as never }), SpecsActions.editDraftItem());
@@ -219,6 +268,27 @@ describe('another category', () => {
     expect(flashed()).toEqual(['danger: Not for vases']);
     expect(navigateBackTo).toHaveBeenCalledWith('EditSelectCategoryScreen');
     expect(read(itemSpecsStateSelector)).toMatchObject({ editCategory: false, newCategory: null });
+  });
+
+  it('waits for a brand and answers of its own until they are saved, also after a refusal', async () => {
+    const { run, read, answers, store } = await startEditing();
+    await run(...move, CategorySelectActions.editingDraftCategory());
+    answers[`PATCH ${draft}`] = refusal(422, 'Not today');
+    await run(SpecsActions.editDraftItem());
+    expect(read(newCategoryOf)).toBe('vases');
+    await run(
+      CategorySelectActions.selectCategory('toys'),
+      SpecsActions.clearBrandForCategorySelected({ itemId: 'd1', categoryId: 'toys' }),
+      CategorySelectActions.editingDraftCategory(),
+    );
+    expect(read(newCategoryOf)).toBe('vases');
+    // A new listing has a category of its own.
+    store.dispatch(SpecsActions.clearBrandForCategorySelected());
+    expect(read(newCategoryOf)).toBe('vases');
+    answers[`PATCH ${draft}`] = {};
+    answers[`PUT ${draft}/attribute/colour`] = {};
+    await run(SpecsActions.editDraftItem());
+    expect(read(newCategoryOf)).toBeUndefined();
   });
 
   it('concerns no other item, and neither does a category of the listing flow', async () => {

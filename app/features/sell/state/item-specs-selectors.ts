@@ -22,6 +22,7 @@ export const otherBrandSelector = fieldSelector(itemSpecsRootSelector, 'otherBra
 export const otherGenericBrandSelector = fieldSelector(itemSpecsRootSelector, 'genericBrandName');
 export const editCategorySelector = fieldSelector(itemSpecsRootSelector, 'editCategory');
 export const newCategorySelector = fieldSelector(itemSpecsRootSelector, 'newCategory');
+export const unansweredSelector = fieldSelector(itemSpecsRootSelector, 'unanswered');
 export const viewAllPressedSelector = fieldSelector(itemSpecsRootSelector, 'viewAllPressed');
 export const successModalSelector = fieldSelector(itemSpecsRootSelector, 'successModal');
 
@@ -43,6 +44,7 @@ const itemSpecsStateSelector = createStructuredSelector({
   genericBrandName: otherGenericBrandSelector(),
   editCategory: editCategorySelector(),
   newCategory: newCategorySelector(),
+  unanswered: unansweredSelector(),
   viewAllPressed: viewAllPressedSelector(),
   successModalBool: successModalSelector(),
   brandSpecSize: brandSpecSizeSelector(),

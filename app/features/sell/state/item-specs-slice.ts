@@ -4,12 +4,10 @@ import { stepLoader } from '#/core/base/step-loader';
 import type { BrandRecord, Id, ListingAttribute, Named, SpecAttributeRecord } from '#/core/records';
 import type { SelectedAttribute } from '#/features/my-items/state/my-items-selectors';
 
-/** What the stored item with this id has just been moved to. */
+/** What the stored item with this id is being moved to. */
 interface NewCategory {
   itemId: Id;
   categoryId: Id;
-  /** The marketplace has taken it. */
-  isStored?: boolean;
 }
 
 /** The brand and the attributes of a new listing, or of a stored one that is edited. */
@@ -34,7 +32,10 @@ export interface ItemSpecsState {
   editSelectedBrand: BrandRecord | null;
   /** The stored item has just got another category, and needs a brand and answers that fit it. */
   editCategory: boolean;
+  /** Until the marketplace has answered. */
   newCategory: NewCategory | null;
+  /** The categories of the items that still have the brand and the answers of an earlier one, by item. */
+  unanswered: Partial<Record<Id, Id>>;
   /** The next save deletes these stored answers first. */
   clearSpec: boolean;
   clearSpecIdArr: Id[];
@@ -60,6 +61,7 @@ export const initialState: ItemSpecsState = {
   editSelectedBrand: null,
   editCategory: false,
   newCategory: null,
+  unanswered: {},
   clearSpec: false,
   clearSpecIdArr: [],
   editLoading: false,
@@ -87,7 +89,9 @@ export const { Creators: SpecsActions, Types: SpecsTypes } = createActions({
   editBrandSelected: (brand: BrandRecord, categoryId: Id) => ({ brand, categoryId }),
   editOtherBrandSelected: (categoryId: Id) => ({ categoryId }),
   clearBrandForCategorySelected: (newCategory: NewCategory | null = null) => ({ newCategory }),
-  newCategoryStored: () => ({}),
+  newCategoryStored: (itemId: Id, categoryId: Id) => ({ itemId, categoryId }),
+  /** The item has a brand and answers that fit its category. */
+  newCategoryAnswered: (itemId: Id) => ({ itemId }),
   newCategoryRefused: () => ({}),
   readyMapAttribute: (attribute: Record<Id, SelectedAttribute>) => ({ attribute }),
   selectEditAttribute: (selectedAttribute: SelectedAttribute, attributeKey: Id, objectId: Id) => ({
@@ -168,8 +172,12 @@ export const specsReducer = createReducer(initialState, SpecsActions, {
     otherBrandSelected: false,
     selectedSpecsArr: [],
   }),
-  newCategoryStored: ({ newCategory }) => ({
-    newCategory: newCategory && { ...newCategory, isStored: true },
+  newCategoryStored: ({ newCategory, unanswered }, { itemId, categoryId }) => ({
+    newCategory: newCategory?.itemId === itemId ? null : newCategory,
+    unanswered: { ...unanswered, [itemId]: categoryId },
+  }),
+  newCategoryAnswered: ({ unanswered }, { itemId }) => ({
+    unanswered: { ...unanswered, [itemId]: undefined },
   }),
   newCategoryRefused: () => ({ editCategory: false, newCategory: null }),
   // An edit begins, and what an earlier one left half way ends.
@@ -197,7 +205,6 @@ export const specsReducer = createReducer(initialState, SpecsActions, {
     editLoading: true,
     editErrorMessage: null,
     editCategory: false,
-    newCategory: null,
   }),
   editListedItem: () => ({ editLoading: true, editErrorMessage: null }),
   editDraftItemSuccess: () => ({ editLoading: false, editErrorMessage: null }),

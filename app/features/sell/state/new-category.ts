@@ -3,13 +3,10 @@ import type { Id } from '#/core/records';
 import { selectedListing } from '#/features/my-items/state/my-items-selectors';
 import itemSpecsStateSelector from './item-specs-selectors';
 
-/**
- * The category that the current item has just been given, until its brand is saved. A change that was left half way
- * concerns no other item.
- */
+/** The category that the current item has been given, until a brand and answers that fit it are saved. */
 export function newCategoryOf(state: StoreState): Id | undefined {
-  const { editCategory, newCategory } = itemSpecsStateSelector(state);
-  return editCategory && newCategory?.itemId === selectedListing(state)?.id
-    ? newCategory?.categoryId
-    : undefined;
+  const { newCategory, unanswered } = itemSpecsStateSelector(state);
+  const itemId = selectedListing(state)?.id;
+  if (!itemId) return undefined;
+  return newCategory?.itemId === itemId ? newCategory.categoryId : unanswered[itemId];
 }

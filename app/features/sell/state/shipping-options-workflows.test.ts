@@ -31,20 +31,27 @@ const edited = {
 const saudiArabia = { alpha2Code: 'SA', currency: [{ code: 'SAR' }] } as CountryRecord;
 
 it.each([
-  ['the edited item', 'EditShippingOptionsScreen', { areaId: 'hawalli', currency: 'AED' }],
+  ['the edited item', 'EditShippingOptionsScreen', null, { areaId: 'hawalli', currency: 'AED' }],
+  [
+    'the edited item, at the address that was chosen for it',
+    'EditShippingOptionsScreen',
+    home,
+    { areaId: 'salmiya', currency: 'AED' },
+  ],
   // The seller's account is in dinars.
   [
     'the new listing, though an item was edited before',
     'ShippingOptionsScreen',
+    home,
     { areaId: 'salmiya', currency: 'SAR' },
   ],
-])('reckons with the area and the currency of %s', async (_, screen, terms) => {
+])('reckons with the area and the currency of %s', async (_, screen, chosen, terms) => {
   front.name = screen;
   const { dispatch, bodies, read } = await start({ [minimum]: { data: { price: 3 } }, [calculate]: {} });
   await dispatch(
     PreferenceActions.selectedCountry(saudiArabia),
     MyItemsActions.selectItem(edited, false),
-    ShippingOptionsActions.pickupAddress(home),
+    chosen ? ShippingOptionsActions.pickupAddress(chosen) : ShippingOptionsActions.clearPickupAddress(),
     ShippingOptionsActions.fetchMinimumPrice(),
     ShippingOptionsActions.pricePatchCall(12),
   );

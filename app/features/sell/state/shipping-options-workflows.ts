@@ -70,8 +70,8 @@ function* shippingPriceSaga({
 }
 
 /**
- * What a price depends on. The item that was edited last stays selected after its screens have closed, so its area
- * counts only while one of them asks.
+ * What a price depends on. The area is that of the address in sight: the chosen one, or else that of the item. The item
+ * that was edited last stays selected after its screens have closed, so it counts only while one of them asks.
  */
 function* priceTerms() {
   const { boxSize, shipMethod, pickupAddress } = yield* select(shippingOptionsStateSelector);
@@ -80,7 +80,7 @@ function* priceTerms() {
   return {
     boxSizeId: boxSize?.id,
     shippingMethodId: shipMethod?.id,
-    areaId: item?.pickupAddress?.area?.id ?? pickupAddress?.area?.id,
+    areaId: (pickupAddress ?? item?.pickupAddress)?.area?.id,
     currency: priceCurrency(yield* select(), item),
   };
 }

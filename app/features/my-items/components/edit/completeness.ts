@@ -9,12 +9,9 @@ interface Demands {
   isNewCategory: boolean;
 }
 
-/** Which sides of an item are complete. Without an item, none is. */
-export function completeness(
-  item: SellerItemRecord | null,
-  { minimumImages, specSize, isNewCategory }: Demands,
-) {
-  const { images, attribute, category, itemCondition, title, description } = item ?? {};
+/** Which sides of an item are complete. */
+export function completeness(item: SellerItemRecord, { minimumImages, specSize, isNewCategory }: Demands) {
+  const { images, attribute, category, itemCondition, title, description } = item;
   const attributes = attribute?.length;
   return {
     photos: itemsOf(images).length >= minimumImages,
@@ -22,7 +19,7 @@ export function completeness(
     specs: !isNewCategory && attributes !== undefined && attributes > 0 === specSize > 0,
     condition: Boolean(itemCondition?.name),
     texts: Boolean(title && description),
-    delivery: Boolean(item?.price && item.boxSizeId && item.shippingMethod?.id && item.pickupAddress?.id),
+    delivery: Boolean(item.price && item.boxSizeId && item.shippingMethod?.id && item.pickupAddress?.id),
   };
 }
 

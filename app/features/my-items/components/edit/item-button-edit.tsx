@@ -19,7 +19,6 @@ export interface ItemButtonEditProps {
   currencyValue?: string;
   /** Nothing is missing here. */
   validate: boolean;
-  disabled?: boolean;
   onPress: () => void;
 }
 
@@ -32,7 +31,6 @@ export function ItemButtonEdit({
   moneyValue,
   currencyValue,
   validate,
-  disabled,
   onPress,
 }: ItemButtonEditProps) {
   const t = useTranslation('myitems');
@@ -42,7 +40,6 @@ export function ItemButtonEdit({
       <Pressable
         role="button"
         aria-label={validate ? name : `${name}, ${t('missing_data')}`}
-        disabled={disabled}
         style={({ pressed }) => [styles.heading, pressed && styles.pressed]}
         onPress={onPress}
       >

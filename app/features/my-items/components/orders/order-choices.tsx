@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Button, T } from '#/components/basic';
 import { BottomSheet, FormModalPicker } from '#/components/composite';
 import { FailureNote } from '#/components/failure-note';
+import { Spinner } from '#/components/spinner';
 import { settingsStateSelector } from '#/features/account/state/settings-selectors';
 import { SettingsActions } from '#/features/account/state/settings-slice';
 import { orderDetailsStateSelector } from '#/features/my-items/state/order-details-selectors';
@@ -23,12 +24,14 @@ interface ChoiceSheetProps {
 /** When the courier is to collect the parcel. */
 export function OrderPickupSchedule() {
   const dispatch = useDispatch();
-  const { pickupTimeSlots } = useSelector(settingsStateSelector);
+  const { pickupTimeSlots, arePickupSlotsLoading } = useSelector(settingsStateSelector);
   const { pickedUpTimeSelected: slot } = useSelector(orderDetailsStateSelector);
   const [isChoosing, setIsChoosing] = useState(false);
   const choose = () => {
     // The times may not have come when the page opened.
-    if (pickupTimeSlots.length === 0) dispatch(SettingsActions.requestPickupSlots());
+    if (pickupTimeSlots.length === 0 && !arePickupSlotsLoading) {
+      dispatch(SettingsActions.requestPickupSlots());
+    }
     setIsChoosing(true);
   };
   return (
@@ -43,13 +46,17 @@ export function OrderPickupSchedule() {
 
 export function TimeOrderModal({ visible, visibleFun }: ChoiceSheetProps) {
   const dispatch = useDispatch();
-  const { pickupTimeSlots } = useSelector(settingsStateSelector);
+  const { pickupTimeSlots, arePickupSlotsLoading } = useSelector(settingsStateSelector);
   const { pickedUpTimeSelected } = useSelector(orderDetailsStateSelector);
   return (
     <BottomSheet visible={visible} visibleFun={visibleFun} title="time">
       {pickupTimeSlots.length === 0 && (
-        <View style={styles.failure}>
-          <FailureNote onRetry={() => dispatch(SettingsActions.requestPickupSlots())} />
+        <View style={styles.absent}>
+          {arePickupSlotsLoading ? (
+            <Spinner />
+          ) : (
+            <FailureNote onRetry={() => dispatch(SettingsActions.requestPickupSlots())} />
+          )}
         </View>
       )}
       <ScrollView role="radiogroup">
@@ -136,7 +143,7 @@ const Choice = ({ text, isChosen, onPress }: ChoiceProps) => (
 
 const styles = StyleSheet.create({
   section: { gap: 12, paddingHorizontal: 20 },
-  failure: { minHeight: 160 },
+  absent: { justifyContent: 'center', minHeight: 160 },
   question: { textAlign: 'center' },
   reasons: { marginVertical: 12 },
   choice: {

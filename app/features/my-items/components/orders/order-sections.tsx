@@ -11,9 +11,9 @@ import { Colors, quietTextColor } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
 
-/** The parts of an order's page. Until the order that a link names is there, they show no values. */
+/** The parts of an order's page. */
 interface SectionProps {
-  selectedItem: OrderRecord | null;
+  selectedItem: OrderRecord;
 }
 
 export const SectionTitle = ({ title }: { title: string }) => (
@@ -32,7 +32,7 @@ export const OrderEarningSection = ({ selectedItem }: SectionProps) => (
       <T title="earning_from_this_order" intlType="myitems" textStyle={styles.title} />
       <InfoButton info="earning_this_offer" size={23} />
     </View>
-    {selectedItem?.sellerEarning !== undefined && (
+    {selectedItem.sellerEarning !== undefined && (
       <Amount
         price={selectedItem.sellerEarning}
         currencyCode={selectedItem.currency}
@@ -56,7 +56,7 @@ export const OrderHelpSection = () => (
 export const OrdersAddressSection = ({ selectedItem }: SectionProps) => (
   <View style={styles.section}>
     <SectionTitle title="selected_pickup_address" />
-    {selectedItem?.pickupAddress && <AddressCard readOnly hideTick data={selectedItem.pickupAddress} />}
+    {selectedItem.pickupAddress && <AddressCard readOnly hideTick data={selectedItem.pickupAddress} />}
   </View>
 );
 

@@ -4,18 +4,18 @@ import { selectedOrder } from '#/features/my-items/state/my-items-selectors';
 import { MyItemsSoldActions } from '#/features/my-items/state/my-items-sold-slice';
 
 /**
- * The order that a screen shows: the one whose number its link names, or else the seller's current one. Nothing until
- * the named order is there, as the current one may be another.
+ * The order that a screen shows: the one whose number its link names, or else the seller's current one. Until the named
+ * order is there, `AbsentRecord` takes `link`.
  */
 export function useNamedOrder({ orderNumber, isPicked }: { orderNumber?: string; isPicked?: boolean } = {}) {
   const dispatch = useDispatch();
   const order = useSelector(selectedOrder);
-  const isCurrent = orderNumber === undefined || order?.orderNumber === orderNumber;
-  useLinkedRecord({
+  const isCurrent = order !== null && (orderNumber === undefined || order.orderNumber === orderNumber);
+  const link = useLinkedRecord({
     id: orderNumber,
     isCurrent,
     isPicked,
     load: () => orderNumber && dispatch(MyItemsSoldActions.fetchOneOrder(orderNumber)),
   });
-  return isCurrent ? order : null;
+  return { order: isCurrent ? order : null, link };
 }

@@ -1,8 +1,8 @@
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { Id } from '#/core/records';
 import { useSlice } from '#/core/store/use-slice';
-import { myItemsStateSelector, selectedListing } from '#/features/my-items/state/my-items-selectors';
+import { useOwnItem } from '#/features/my-items/components/edit/use-own-item';
 import { CategoryPage } from '#/features/sell/components/category-page';
 import { SpecsActions, specsReducer } from '#/features/sell/state/item-specs-slice';
 import {
@@ -15,12 +15,11 @@ export default function EditCategoryScreen() {
   useSlice('sellSelectCategory', sellSelectCategoryReducer);
   useSlice('itemSpecs', specsReducer);
   const dispatch = useDispatch();
-  const itemId = useSelector(selectedListing)?.id;
-  const { isDraft } = useSelector(myItemsStateSelector);
+  const { item, isDraft } = useOwnItem();
   const choose = (categoryId: Id) => {
-    if (!itemId) return;
+    if (!item) return;
     dispatch(CategorySelectActions.selectCategory(categoryId));
-    dispatch(SpecsActions.clearBrandForCategorySelected({ itemId, categoryId }));
+    dispatch(SpecsActions.clearBrandForCategorySelected({ itemId: item.id, categoryId }));
     dispatch(
       isDraft ? CategorySelectActions.editingDraftCategory() : CategorySelectActions.editingListingCategory(),
     );

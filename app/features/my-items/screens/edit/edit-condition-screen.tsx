@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { FooterButton, FormErrorMessage } from '#/components/composite';
 import { FailureNote } from '#/components/failure-note';
 import { useSlice } from '#/core/store/use-slice';
-import { myItemsStateSelector, selectedListing } from '#/features/my-items/state/my-items-selectors';
+import { useOwnItem } from '#/features/my-items/components/edit/use-own-item';
 import { ConditionList } from '#/features/sell/components/condition-list';
 import { StepPage } from '#/features/sell/components/step-page';
 import conditionStateSelector from '#/features/sell/state/condition-selectors';
@@ -14,15 +14,16 @@ import { ConditionActions, conditionReducer } from '#/features/sell/state/condit
 export default function EditConditionScreen() {
   useSlice('condition', conditionReducer);
   const dispatch = useDispatch();
-  const condition = useSelector(selectedListing)?.itemCondition;
-  const { isDraft } = useSelector(myItemsStateSelector);
+  const { item, isDraft } = useOwnItem();
   const { conditions, hasFailed, selectedCondition, errorMessage, editIsLoading } =
     useSelector(conditionStateSelector);
   const load = () => dispatch(ConditionActions.fetchConditions());
 
   const start = useEffectEvent(() => {
     dispatch(
-      condition ? ConditionActions.selectCondition(condition) : ConditionActions.clearConditionSelection(),
+      item?.itemCondition
+        ? ConditionActions.selectCondition(item.itemCondition)
+        : ConditionActions.clearConditionSelection(),
     );
   });
   // Before the first frame, which would show the choice of another item else.

@@ -8,6 +8,7 @@ import type { PickedMedia } from '#/core/records';
 import { productListingSelector } from '#/core/session/root-selectors';
 import { useSlice } from '#/core/store/use-slice';
 import { isVideo, type MediaEntry } from '#/device/picked-media';
+import { useOwnItem } from '#/features/my-items/components/edit/use-own-item';
 import { myItemsStateSelector } from '#/features/my-items/state/my-items-selectors';
 import { MediaPage } from '#/features/sell/components/media-page';
 import { useMediaSheet } from '#/features/sell/components/use-media-sheet';
@@ -20,7 +21,8 @@ const listingSettings = productListingSelector();
 export default function EditImagesScreen() {
   useSlice('uploadSellItems', uploadSellItemsReducer);
   const dispatch = useDispatch();
-  const { selectedAssets, isDraft } = useSelector(myItemsStateSelector);
+  const { isDraft } = useOwnItem();
+  const { selectedAssets } = useSelector(myItemsStateSelector);
   const { deletedImagesAssets, deletedVideosAssets, editIsLoading, editErrorMessage } = useSelector(
     uploadSellItemsStateSelector,
   );

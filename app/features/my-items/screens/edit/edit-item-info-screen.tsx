@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { SellItemNameForm } from '#/components/feature';
 import { itemsOf } from '#/core/base/items-of';
 import { useSlice } from '#/core/store/use-slice';
 import { Form } from '#/core/validation/form';
 import { useYup } from '#/device/hooks';
-import { myItemsStateSelector, selectedListing } from '#/features/my-items/state/my-items-selectors';
+import { useOwnItem } from '#/features/my-items/components/edit/use-own-item';
 import { StepPage } from '#/features/sell/components/step-page';
 import { ItemNameActions, itemNameReducer, type ItemFormValues } from '#/features/sell/state/item-name-slice';
 
@@ -15,8 +15,7 @@ export default function EditItemInfoScreen() {
   useSlice('itemName', itemNameReducer);
   const dispatch = useDispatch();
   const { itemNameAndDescriptionSchema } = useYup();
-  const item = useSelector(selectedListing);
-  const { isDraft } = useSelector(myItemsStateSelector);
+  const { item, isDraft } = useOwnItem();
   const [initialValues] = useState<ItemFormValues>({
     itemName: item?.title ?? '',
     description: item?.description ?? '',

@@ -5,7 +5,7 @@ import { AddressCard, FooterButton } from '#/components/composite';
 import { useNewAddress } from '#/features/account/components/addresses/use-new-address';
 import { addressMapStateSelector } from '#/features/account/state/address-map-selectors';
 import { myAddressesStateSelector } from '#/features/account/state/my-addresses-selectors';
-import { myItemsStateSelector, selectedListing } from '#/features/my-items/state/my-items-selectors';
+import { useOwnItem } from '#/features/my-items/components/edit/use-own-item';
 import { PickupAddressList } from '#/features/sell/components/pickup-address-list';
 import shippingOptionsStateSelector from '#/features/sell/state/shipping-options-selectors';
 import { ShippingOptionsActions } from '#/features/sell/state/shipping-options-slice';
@@ -14,8 +14,8 @@ import { Typography } from '#/theme/typography';
 /** Changes where the courier collects a stored item. */
 export default function EditPickupAddressScreen() {
   const dispatch = useDispatch();
-  const used = useSelector(selectedListing)?.pickupAddress;
-  const { isDraft } = useSelector(myItemsStateSelector);
+  const { item, isDraft } = useOwnItem();
+  const used = item?.pickupAddress;
   const { addresses } = useSelector(myAddressesStateSelector);
   const { pickupAddress, editLoading } = useSelector(shippingOptionsStateSelector);
   const { isLoadingCurrentPosition } = useSelector(addressMapStateSelector);

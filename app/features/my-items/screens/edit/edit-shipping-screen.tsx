@@ -11,9 +11,10 @@ import {
   SellSelectBoxSizeSection,
 } from '#/components/feature';
 import { useLeaving } from '#/core/navigation/use-leaving';
+import type { SellerItemRecord } from '#/core/records';
 import { rootStateSelector } from '#/core/session/root-selectors';
+import { useOwnItem } from '#/features/my-items/components/edit/use-own-item';
 import { isPromoted } from '#/features/my-items/state/listing-rules';
-import { myItemsStateSelector, selectedListing } from '#/features/my-items/state/my-items-selectors';
 import { DeliveryNote } from '#/features/sell/components/delivery-note';
 import {
   isOutOfRange,
@@ -30,11 +31,12 @@ import { ShippingOptionsActions } from '#/features/sell/state/shipping-options-s
 import { Colors } from '#/theme/colors';
 
 /** Starts the step from what the item has, and asks what a delivery costs as often as the parcel changes. */
-function useParcel() {
+function useParcel(item: SellerItemRecord | null) {
   const dispatch = useDispatch();
-  const item = useSelector(selectedListing);
   const { defaultAddress } = useSelector(rootStateSelector);
-  const { shippingMethods, shipMethod, boxSize, pickupAddress } = useSelector(shippingOptionsStateSelector);
+  const { shippingMethods, hasNoMethods, shipMethod, boxSize, pickupAddress } = useSelector(
+    shippingOptionsStateSelector,
+  );
 
   const start = useEffectEvent(() => {
     dispatch(
@@ -49,6 +51,10 @@ function useParcel() {
   const takeOwnMethod = useEffectEvent(() => {
     const own = shippingMethods.find(({ id }) => id === item?.shippingMethod?.id);
     dispatch(ShippingOptionsActions.shippingType(own ?? shippingMethods.at(0) ?? null));
+    // They may have failed to load for the page of the item.
+    if (shippingMethods.length === 0 && !hasNoMethods) {
+      dispatch(ShippingOptionsActions.fetchShippingMethods());
+    }
   });
   // Both before the first frame, which would show the parcel of another item else. The list can also come later.
   useLayoutEffect(() => start(), []);
@@ -70,14 +76,14 @@ function useParcel() {
 /** Changes how a stored item ships and what it costs. */
 export default function EditShippingScreen() {
   const dispatch = useDispatch();
-  const item = useSelector(selectedListing);
-  const { isDraft } = useSelector(myItemsStateSelector);
+  const { item, isDraft } = useOwnItem();
   const {
     boxSize,
     deliveryCharges,
     editErrorMessage,
     editLoading,
     freeShipping,
+    hasNoMethods,
     isPatchCalling,
     minimumListingPrice,
     pricingLoader,
@@ -89,7 +95,7 @@ export default function EditShippingScreen() {
   const [priceText, setPriceText] = useState<string>();
   const [isBoxSheetOpen, setIsBoxSheetOpen] = useState(false);
   const [hasDiscount] = useState(() => item !== null && isPromoted(item));
-  const address = useParcel();
+  const address = useParcel(item);
   useLeaving(() => dispatch(ShippingOptionsActions.clearEditForm()));
 
   const storedPrice = Number(item?.salePrice ?? 0);
@@ -110,7 +116,7 @@ export default function EditShippingScreen() {
           {editErrorMessage && (
             <FormErrorMessage errorMessage={editErrorMessage} size={14} errorStyle={styles.error} />
           )}
-          {address && !isDelivered && !pricingLoader && (
+          {address && (shipMethod || hasNoMethods) && !isDelivered && !pricingLoader && (
             <DeliveryNote address={address} errorStyle={styles.error} />
           )}
           <FooterButton

@@ -9,7 +9,8 @@ import { Spinner } from '#/components/spinner';
 import { localText } from '#/core/local-name';
 import type { BrandRecord, SpecAttributeRecord, SpecOption } from '#/core/records';
 import { useSlice } from '#/core/store/use-slice';
-import { myItemsStateSelector, selectedListing } from '#/features/my-items/state/my-items-selectors';
+import { useOwnItem } from '#/features/my-items/components/edit/use-own-item';
+import { myItemsStateSelector } from '#/features/my-items/state/my-items-selectors';
 import { ItemSpecCard } from '#/features/sell/components/item-spec-card';
 import { StepPage } from '#/features/sell/components/step-page';
 import { chosenValue } from '#/features/sell/state/chosen-value';
@@ -33,8 +34,8 @@ export default function EditSpecsScreen() {
   useSlice('itemSpecs', specsReducer);
   const dispatch = useDispatch();
   const language = useLanguage();
-  const item = useSelector(selectedListing);
-  const { isDraft, selectedAttributes, selectedAttributesMap } = useSelector(myItemsStateSelector);
+  const { item, isDraft } = useOwnItem();
+  const { selectedAttributes, selectedAttributesMap } = useSelector(myItemsStateSelector);
   const {
     brands,
     specs,
@@ -92,7 +93,7 @@ export default function EditSpecsScreen() {
     dispatch(isDraft ? SpecsActions.editDraftItem() : SpecsActions.editListedItem());
   };
 
-  const isCategoryWaiting = newCategoryId !== undefined && !newCategory?.isStored;
+  const isCategoryWaiting = newCategory !== null && newCategory.itemId === item?.id;
   const isWaiting = editLoading || attributesLoading || isCategoryWaiting;
   const isAnswered = specs.every(({ id }) => specSelectedMap[id]);
   return (

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
-import { AnimatedLoader, NavHeaderLeft } from '#/components/basic';
+import { NavHeaderLeft } from '#/components/basic';
 import { FooterButton, FormErrorMessage, VarkoAlert } from '#/components/composite';
 import { useCurrency } from '#/components/amount';
 import { itemsOf } from '#/core/base/items-of';
@@ -10,6 +10,7 @@ import { navigate } from '#/core/navigation/navigation-service';
 import type { MyItemsRoutes } from '#/core/navigation/route-params';
 import { productListingSelector } from '#/core/session/root-selectors';
 import { useSlice } from '#/core/store/use-slice';
+import { AbsentRecord } from '#/features/my-items/components/absent-record';
 import { completeness, isReady } from '#/features/my-items/components/edit/completeness';
 import {
   ItemButtonEdit,
@@ -25,18 +26,17 @@ import itemSpecsStateSelector from '#/features/sell/state/item-specs-selectors';
 import { SpecsActions, specsReducer } from '#/features/sell/state/item-specs-slice';
 import { newCategoryOf } from '#/features/sell/state/new-category';
 import { ShippingOptionsActions, shippingOptionsReducer } from '#/features/sell/state/shipping-options-slice';
-import { Colors } from '#/theme/colors';
 
 const listingSettings = productListingSelector();
 
-/** The item that the page is about. Another one can have become the current item since, or not have come yet. */
+/** The item that the page is about, once it is there. Another one can have become the current item since. */
 function useEditedItem() {
   const dispatch = useDispatch();
   const { itemId, meta, isPicked } = useRoute<RouteProp<MyItemsRoutes, 'EditItem'>>().params ?? {};
   const current = useSelector(selectedListing);
-  const isCurrent = current?.id === itemId;
+  const isCurrent = current !== null && (itemId === undefined || current.id === itemId);
   const isLinked = meta === 'draft' || meta === 'listed';
-  useLinkedRecord({
+  const link = useLinkedRecord({
     id: isLinked ? itemId : undefined,
     isCurrent,
     isPicked,
@@ -47,10 +47,10 @@ function useEditedItem() {
       );
     },
   });
-  return {
-    item: itemId === undefined || isCurrent ? current : null,
-    isComing: isLinked && !isCurrent,
-  };
+  const { singleItemLoader, discarding } = useSelector(myItemsStateSelector);
+  // While the page closes, it stays as it was.
+  const isDiscarding = useIsFocused() && discarding.some((id) => id === current?.id);
+  return { item: isCurrent && !singleItemLoader && !isDiscarding ? current : null, link };
 }
 
 /** Asks before the seller leaves a listing whose changes nobody has submitted. "yes" drops them. */
@@ -79,14 +79,9 @@ export default function MainEditScreen() {
   useSlice('myDrafts', myDraftsReducer);
   useSlice('shippingOptions', shippingOptionsReducer);
   const dispatch = useDispatch();
-  const { item, isComing } = useEditedItem();
-  const {
-    selectedAutoTitle,
-    singleItemLoader,
-    submitEditDraftLoader,
-    submitUpdatesButtonLoader,
-    submitUpdatesErrorMessage,
-  } = useSelector(myItemsStateSelector);
+  const { item, link } = useEditedItem();
+  const { selectedAutoTitle, submitEditDraftLoader, submitUpdatesButtonLoader, submitUpdatesErrorMessage } =
+    useSelector(myItemsStateSelector);
   const { brandSpecSize } = useSelector(itemSpecsStateSelector);
   const isNewCategory = useSelector(newCategoryOf) !== undefined;
   const minimumImages = useSelector(listingSettings)?.minimumImages || 1;
@@ -103,25 +98,23 @@ export default function MainEditScreen() {
   });
   useEffect(() => countSpecs(), [item?.id, item?.brand?.id, item?.category?.id]);
 
-  if (singleItemLoader || isComing) {
-    return <AnimatedLoader size="large" color={Colors.primaryColor} loaderStyle={styles.loader} />;
-  }
+  if (!item) return <AbsentRecord link={link} unknown="unknown_item" />;
   const sides = completeness(item, { minimumImages, specSize: brandSpecSize, isNewCategory });
   const rows: (ItemButtonEditProps | false | undefined)[] = [
     {
       title: 'photos_videos',
       intlValue: minimumImages,
-      images: [...itemsOf(item?.images), item?.videoThumbnail ?? ''].filter(Boolean),
+      images: [...itemsOf(item.images), item.videoThumbnail ?? ''].filter(Boolean),
       validate: sides.photos,
       onPress: () => navigate('EditCameraSellScreen'),
     },
-    item?.draft && {
+    item.draft && {
       title: 'categories',
       value: item.category?.name,
       validate: sides.category,
       onPress: () => setIsCategoryAsked(true),
     },
-    item?.draft && {
+    item.draft && {
       title: 'brands_specification',
       value: selectedAutoTitle || item.brand?.name || item.genericBrandName || 'Other',
       validate: sides.specs,
@@ -129,49 +122,44 @@ export default function MainEditScreen() {
     },
     {
       title: 'condition',
-      value: item?.itemCondition?.name,
+      value: item.itemCondition?.name,
       validate: sides.condition,
       onPress: () => navigate('EditConditionScreen'),
     },
     {
       title: 'itemname_description',
-      value: item?.title,
+      value: item.title,
       validate: sides.texts,
       onPress: () => navigate('EditItemInfoScreen'),
     },
     {
       title: 'shipping_pricing_pickup_address',
-      moneyValue: Number(item?.salePrice ?? Number.NaN).toFixed(currency?.digitsAfterDecimal),
+      moneyValue: Number(item.salePrice ?? Number.NaN).toFixed(currency?.digitsAfterDecimal),
       currencyValue: currency?.code,
       validate: sides.delivery,
       onPress: () => navigate('EditShippingOptionsScreen'),
     },
   ];
-  const isRefused = Boolean(item?.rejected && item.rejectionReason);
+  const isRefused = Boolean(item.rejected && item.rejectionReason);
   const submitUpdates = () =>
     dispatch(isRefused ? MyItemsActions.submitRejectEditValues() : MyItemsActions.submitNewEditValues());
   return (
     <StepPage
       contentStyle={styles.content}
       foot={
-        item &&
-        (item.draft ? (
-          <FooterButton
-            title="submit_draft"
-            intlType="myitems"
-            loading={submitEditDraftLoader}
-            disabled={submitEditDraftLoader || !isReady(item, sides)}
-            onPress={() => dispatch(MyItemsActions.editSubmitDraft())}
-          />
-        ) : (
-          <>
-            {submitUpdatesErrorMessage && (
-              <FormErrorMessage
-                errorMessage={submitUpdatesErrorMessage}
-                size={14}
-                errorStyle={styles.error}
-              />
-            )}
+        <>
+          {submitUpdatesErrorMessage && (
+            <FormErrorMessage errorMessage={submitUpdatesErrorMessage} size={14} errorStyle={styles.error} />
+          )}
+          {item.draft ? (
+            <FooterButton
+              title="submit_draft"
+              intlType="myitems"
+              loading={submitEditDraftLoader}
+              disabled={submitEditDraftLoader || !isReady(item, sides)}
+              onPress={() => dispatch(MyItemsActions.editSubmitDraft())}
+            />
+          ) : (
             <FooterButton
               title="submit_updates"
               intlType="myitems"
@@ -183,11 +171,11 @@ export default function MainEditScreen() {
               }
               onPress={submitUpdates}
             />
-          </>
-        ))
+          )}
+        </>
       }
     >
-      {rows.map((row) => row && <ItemButtonEdit key={row.title} {...row} disabled={!item} />)}
+      {rows.map((row) => row && <ItemButtonEdit key={row.title} {...row} />)}
       <VarkoAlert
         message="leave_edit_form"
         intlType="myitems"
@@ -210,7 +198,6 @@ export default function MainEditScreen() {
 }
 
 const styles = StyleSheet.create({
-  loader: { flex: 1, justifyContent: 'center' },
   content: { padding: 0, paddingTop: 0 },
   error: { marginBottom: 12 },
 });

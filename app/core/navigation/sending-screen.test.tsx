@@ -1,0 +1,64 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react';
+import { beforeEach, expect, it } from 'vitest';
+import { navigate, navigateBack, navigationRef } from './navigation-service';
+import { sendingScreen } from './sending-screen';
+
+const Root = createNativeStackNavigator();
+const Items = createNativeStackNavigator();
+const Page = () => null;
+const steps = [
+  'MyItems',
+  'EditItem',
+  'EditSelectCategoryScreen',
+  'EditItemSpecsScreen',
+  'ViewOrderDetails',
+] as const;
+const ItemPages = () => (
+  <Items.Navigator>
+    {steps.map((name) => (
+      <Items.Screen key={name} name={name} component={Page} />
+    ))}
+  </Items.Navigator>
+);
+
+const go = (step: () => void) => act(async () => step());
+/** The open screens of the seller's stack, and whatever lies above it. */
+function open() {
+  const [, items, ...above] = navigationRef.getRootState()?.routes ?? [];
+  return [...(items?.state?.routes ?? []), ...above].map(({ name }) => name).join(' ');
+}
+
+let step: ReturnType<typeof sendingScreen>;
+beforeEach(async () => {
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Root.Navigator>
+        <Root.Screen name="MainTab" component={Page} />
+        <Root.Screen name="MyItemsStack" component={ItemPages} />
+        <Root.Screen name="ProductDetail" component={Page} />
+      </Root.Navigator>
+    </NavigationContainer>,
+  );
+  await go(() => navigate('MyItemsStack'));
+  for (const name of steps.slice(1, 4)) await go(() => navigate(name));
+  step = sendingScreen();
+});
+
+it.each([
+  ['in front', () => undefined, 'MyItems EditItem'],
+  ['under an order', () => navigate('ViewOrderDetails'), 'MyItems EditItem ViewOrderDetails'],
+  ['under a product', () => navigate('ProductDetail', { productId: 'p' }), 'MyItems EditItem ProductDetail'],
+  ['that its user has left', navigateBack, 'MyItems EditItem EditSelectCategoryScreen'],
+])('closes a step %s, and nothing that was opened since', async (_, leave, left) => {
+  await go(leave);
+  await go(() => step.close('EditItem'));
+  expect(open()).toBe(left);
+});
+
+it('leads back to the screen below, where no other is named', async () => {
+  await go(() => navigate('ViewOrderDetails'));
+  await go(() => step.close());
+  expect(open()).toBe('MyItems EditItem EditSelectCategoryScreen ViewOrderDetails');
+});
