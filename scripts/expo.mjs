@@ -13,7 +13,8 @@ const exportTo = (folder, ...platforms) => [
 ];
 const tasks = {
   'build:web': exportTo('dist/web', 'web'),
-  'build:phones': exportTo('dist/phones', 'android', 'ios'),
+  // As Gradle and Xcode make the bundles, before their last step: `phones/hermes.spec.ts` tries that one.
+  'build:phones': [...exportTo('dist/phones', 'android', 'ios'), '--no-minify', '--no-bytecode'],
   'build:native': ['expo', 'prebuild', '--no-install', '--clean'],
   dev: ['expo', 'start', '--web'],
 };

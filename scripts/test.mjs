@@ -2,4 +2,5 @@ import { findChromium, installPackages, run } from './prepare.mjs';
 
 installPackages();
 const chromium = { CHROMIUM_PATH: findChromium() };
-for (const part of ['check', 'test:unit', 'test:journeys']) run('npm', ['run', '--silent', part], chromium);
+for (const part of ['check', 'test:unit', 'test:journeys', 'test:phones'])
+  run('npm', ['run', '--silent', part], chromium);

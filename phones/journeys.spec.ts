@@ -1,0 +1,101 @@
+import { expect, test, type APIRequestContext } from '@playwright/test';
+import type { ProductRecord } from '#/core/records';
+import { translate } from '#/i18n/translate';
+import { addAddress, openAccount, signIn } from '../journeys/new-account';
+import { openSellerAccount } from '../journeys/new-seller';
+import { readPackages, type Platform } from './packages';
+import { Phone } from './phone';
+
+/** What users do where phones run other code than browsers. Each journey has a new phone. */
+
+let packages: string[] | undefined;
+let phone: Phone;
+test.beforeEach(async ({ baseURL }, { project }) => {
+  const platform = project.name as Platform;
+  packages ??= await readPackages(platform);
+  phone = new Phone(platform, packages, baseURL!);
+});
+test.afterEach(() => phone.switchOff());
+
+const t = (key: string, ns?: string) => translate('en', key, { ns });
+
+async function logIn({ email, password }: { email: string; password: string }) {
+  await phone.press(t('continue'));
+  await phone.press(t('skip'));
+  await phone.press(t('my_account'));
+  await phone.press(t('login'));
+  await phone.type(t('mobile_number_email'), email);
+  await phone.type(t('password'), password);
+  await phone.press(t('login'));
+  await phone.see('Hessa Nasser');
+}
+
+/** What is for sale by somebody who answers by herself. */
+async function findItems(request: APIRequestContext) {
+  const answer = await request.get('/api/Products/search?country=KW&inStock=true&limit=100');
+  const items = (await answer.json()) as ProductRecord[];
+  return items.filter(({ user }) => user?.displayName === 'second.bloom');
+}
+
+test('a newcomer chooses Arabic, for which the app starts anew, and another country', async () => {
+  await phone.press('English');
+  await phone.press('العربية');
+  await phone.restarted();
+  await phone.press('الكويت');
+  await phone.press('المملكة العربية السعودية');
+  await phone.press(translate('ar', 'continue'));
+  await phone.press(translate('ar', 'skip'));
+  await phone.press(translate('ar', 'my_account'));
+});
+
+test('a buyer logs in, writes to a seller and gets an answer', async ({ request }) => {
+  const [item] = await findItems(request);
+  await logIn(await openAccount(request));
+  phone.open(`product/${item.id}`);
+  await phone.press(t('chat', 'product'));
+  await phone.type(t('type_your_message_here'), 'Is it still there?');
+  await phone.press(t('send'));
+  await phone.see('Is it still there?');
+  await phone.see('Hello! Yes, it is still available.');
+});
+
+test('a seller lists a vase with two photos', async ({ request }) => {
+  const account = await openSellerAccount(request);
+  await logIn(account);
+  await phone.press(t('sell'));
+  await phone.press(t('tap_to_upload', 'sell'));
+  await phone.press(t('open_gallery', 'sell'));
+  await phone.press(t('next'));
+  for (const name of ['Home & kitchen', 'Decoration', 'Vases', 'Lumidor']) await phone.press(name);
+  await phone.press(t('next'));
+  await phone.press(/^Lightly used/);
+  await phone.press(t('next'));
+  await phone.type(t('enter_item_name', 'sell'), 'Green vase');
+  await phone.type(t('write_description', 'sell'), 'It stood in our hall for years, and looks like new.');
+  await phone.press(t('next'));
+  await phone.press(t('select_box_size', 'sell'));
+  await phone.press(/^Small/);
+  await phone.type(t('price', 'sell'), '20');
+  await phone.press(t('submit'));
+  await phone.see(t('success_selling', 'sell'));
+  const [{ images }] = await account.listings();
+  expect(images).toHaveLength(2);
+});
+
+test('a buyer pays for an item', async ({ request }, { project }) => {
+  const account = await openAccount(request);
+  await addAddress(request, await signIn(request, account));
+  await logIn(account);
+  // The two phones buy different items, and leave the first to the chats.
+  const item = (await findItems(request))[project.name === 'ios' ? 1 : 2];
+  phone.open(`product/${item.id}`);
+  await phone.press(t('buy_now'));
+  await phone.press(t('proceed_to_pay'));
+  await phone.browse(async (address) => {
+    const [, form] = /action="(.*?)"/.exec(await (await request.get(address)).text())!;
+    return (await request.post(form, { form: { answer: 'pay' } })).url();
+  });
+  await phone.see(t('order_placed_successfully', 'product'));
+  await phone.press(t('dismiss'));
+  await phone.see(item.title);
+});

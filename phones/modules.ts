@@ -1,0 +1,190 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
+import WebSocket from 'ws';
+import type { Platform } from './packages';
+
+export type Callback = (...values: unknown[]) => void;
+
+/** What the native side knows of its phone, and can do with it. */
+export interface Device {
+  platform: Platform;
+  /** What is still there when the app starts anew. */
+  disk: { storage: Map<string, string>; secrets: Map<string, object>; isRightToLeft: boolean };
+  /** Tells the app of an event. */
+  emit: (event: string, data: object) => void;
+  /** Wraps what is to run later: once the app has ended, it does nothing. */
+  whileOn: (run: Callback) => Callback;
+  restart: () => void;
+  /** Ends the journey. */
+  fail: (message: string) => void;
+}
+
+/** Modules and Expo's objects take listeners. None of their events counts here. */
+export class Emitter {
+  addListener() {
+    return { remove: () => undefined };
+  }
+  removeListener() {}
+  removeListeners() {}
+  removeAllListeners() {}
+}
+
+/** Expo replaces `fetch` on phones. These are the native halves of its requests and responses. */
+class NativeResponse extends Emitter {
+  answer!: Response;
+  get status() {
+    return this.answer.status;
+  }
+  get url() {
+    return this.answer.url;
+  }
+  get _rawHeaders() {
+    return [...this.answer.headers];
+  }
+  text() {
+    return this.answer.text();
+  }
+  arrayBuffer() {
+    return this.answer.arrayBuffer();
+  }
+}
+class NativeRequest extends Emitter {
+  private readonly controller = new AbortController();
+  constructor(private readonly response: NativeResponse) {
+    super();
+  }
+  async start(url: string, init: RequestInit, body: BodyInit | null) {
+    this.response.answer = await fetch(url, { ...init, body, signal: this.controller.signal });
+  }
+  cancel() {
+    this.controller.abort();
+  }
+}
+
+function webSockets({ emit }: Device) {
+  const sockets = new Map<number, WebSocket>();
+  return {
+    connect(url: string, protocols: string[] | null, options: object, id: number) {
+      const socket = new WebSocket(url, protocols ?? []);
+      sockets.set(id, socket);
+      socket.on('open', () => emit('websocketOpen', { id }));
+      socket.on('message', (data) => emit('websocketMessage', { id, type: 'text', data: String(data) }));
+      socket.on('close', (code) => emit('websocketClosed', { id, code }));
+      socket.on('error', ({ message }) => emit('websocketFailed', { id, message }));
+    },
+    send: (text: string, id: number) => sockets.get(id)!.send(text),
+    close: (code: number, reason: string, id: number) => sockets.get(id)!.close(),
+  };
+}
+
+const storage = ({ disk: { storage } }: Device) => ({
+  multiGet(keys: string[], done: Callback) {
+    const entries = keys.map((key) => [key, storage.get(key) ?? null]);
+    done(null, entries);
+  },
+  multiSet(entries: [string, string][], done: Callback) {
+    for (const [key, text] of entries) storage.set(key, text);
+    done(null);
+  },
+  multiRemove(keys: string[], done: Callback) {
+    for (const key of keys) storage.delete(key);
+    done(null);
+  },
+});
+
+interface Entry {
+  service: string;
+}
+const keychain = ({ disk: { secrets } }: Device) => ({
+  setGenericPasswordForOptions: async ({ service }: Entry, username: string, password: string) =>
+    secrets.set(service, { username, password }),
+  getGenericPasswordForOptions: async ({ service }: Entry) => secrets.get(service) ?? false,
+  resetGenericPasswordForOptions: async ({ service }: Entry) => secrets.delete(service),
+});
+
+/** The user takes two photos from the gallery. An iPhone gives bare paths. */
+const picker = ({ platform }: Device) => ({
+  openPicker: async () =>
+    ['sell', 'truck']
+      .map((name) => resolve(`app/assets/images/sell/${name}.png`))
+      .map((path) => ({ path: platform === 'ios' ? path : `file://${path}`, mime: 'image/png' })),
+});
+
+/** Sends files of this phone, whose disk is that of the machine. */
+const fileSender = {
+  exists: (path: string, done: Callback) => done(existsSync(path)),
+  async fetchBlob(
+    options: object,
+    task: string,
+    method: string,
+    url: string,
+    headers: Record<string, string>,
+    file: string,
+    done: Callback,
+  ) {
+    const body = readFileSync(file.replace('ReactNativeBlobUtil-file://', ''));
+    const answer = await fetch(url, { method, headers, body });
+    done(null, 'utf8', await answer.text(), { status: answer.status });
+  },
+};
+
+/** Nothing moves, but whoever waits for the end of an animation learns of it in time. */
+const animations = ({ whileOn }: Device) => ({
+  startAnimatingNode: (id: number, node: number, { frames = [] }: { frames?: number[] }, done: Callback) =>
+    setTimeout(whileOn(done), (frames.length * 1000) / 60, { finished: true }),
+});
+
+interface ErrorReport {
+  message: string;
+  stack: { methodName: string; lineNumber: number }[];
+}
+/** React Native brings uncaught errors here, and whatever goes to `console.error`. */
+const errorReports = ({ fail }: Device) => ({
+  reportException: ({ message, stack }: ErrorReport) =>
+    fail([message, ...stack.map(({ methodName, lineNumber }) => `  ${methodName}:${lineNumber}`)].join('\n')),
+});
+
+const constants = (values: object) => ({ getConstants: () => values });
+const window = { width: 390, height: 844, scale: 1, fontScale: 1 };
+const firebase = { appConfig: { name: '[DEFAULT]' }, options: {} };
+const allowed = async () => ({ status: 'granted', granted: true });
+
+/** The modules on whose answers the app builds, by their native names. All others do nothing. */
+export function makeModules(device: Device) {
+  const { disk, fail } = device;
+  const modules: Record<string, object> = {
+    AppState: constants({ initialAppState: 'active' }),
+    DeviceInfo: constants({ Dimensions: { window, screen: window } }),
+    ExceptionsManager: errorReports(device),
+    ExpoFetchModule: { NativeRequest, NativeResponse },
+    ExpoFontLoader: { getLoadedFonts: () => [] },
+    FBAppEventsLogger: constants({ AppEvents: {}, AppEventParams: {} }),
+    I18nManager: {
+      ...constants({ isRTL: disk.isRightToLeft }),
+      forceRTL: (isRightToLeft: boolean) => Object.assign(disk, { isRightToLeft }),
+    },
+    NativeAnimatedModule: animations(device),
+    NativeAnimatedTurboModule: animations(device),
+    // There is no layout: everything is as large as a row.
+    NativeDOMCxx: { measureLayout: (...[, , , done]: Callback[]) => done(0, 0, window.width, 60) },
+    NativeMicrotasksCxx: { queueMicrotask },
+    NativePerformanceCxx: { now: () => performance.now() },
+    NativeRNFBTurboApp: constants({ FIREBASE_RAW_JSON: '{}', NATIVE_FIREBASE_APPS: [firebase] }),
+    NativeRNFBTurboCrashlytics: {
+      recordErrorPromise: async ({ message }: Error) => fail(`Told to the crash reporter: ${message}`),
+    },
+    PlatformConstants: constants({ Version: 35, osVersion: '18.5' }),
+    ReactNativeBlobUtil: fileSender,
+    RNCAsyncStorage: storage(device),
+    RNCImageCropPicker: picker(device),
+    RNCNetInfo: { getCurrentState: async () => ({ isConnected: true, isInternetReachable: true }) },
+    RNKeychainManager: keychain(device),
+    RNPermissions: {
+      request: async () => 'granted',
+      requestMultiple: async (names: string[]) => Object.fromEntries(names.map((name) => [name, 'granted'])),
+    },
+    WebSocketModule: webSockets(device),
+  };
+  const common = { ...constants({}), getPermissionsAsync: allowed, requestPermissionsAsync: allowed };
+  return (name: string) => Object.assign(new Emitter(), common, modules[name]);
+}

@@ -1,0 +1,125 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { runBundle } from './engine';
+import type { Callback, Device } from './modules';
+import type { Platform } from './packages';
+import type { Screen, View } from './screen';
+
+/** The file that `npm run build:phones` has made for a platform. */
+export function bundleOf(platform: string) {
+  const folder = `dist/phones/_expo/static/js/${platform}`;
+  return `${folder}/${readdirSync(folder)[0]}`;
+}
+
+/**
+ * A phone made of paper, in the hands of its user. It runs the bundle that real phones get; what is native there is
+ * imitated here, each part in a file of its own:
+ *
+ *   engine.ts     what the bundle finds beside JavaScript itself
+ *   screen.ts     the tree of views, without layout or drawing
+ *   modules.ts    network, storage, keychain, photos and files, and what else has to answer
+ *   packages.ts   all other modules do nothing. What no installed package provides ends the journey
+ *
+ * After an upgrade of React Native or Expo, a journey that fails names what these files lack.
+ */
+export class Phone {
+  private readonly disk = { storage: new Map(), secrets: new Map(), isRightToLeft: false };
+  private readonly code: string;
+  private screen!: Screen;
+  private emit!: Device['emit'];
+  /** The run of the app that counts. */
+  private run?: object;
+
+  constructor(
+    private readonly platform: Platform,
+    private readonly packages: string[],
+    marketplace: string,
+  ) {
+    this.code = readFileSync(bundleOf(platform), 'utf8')
+      // Where phones look for a local marketplace.
+      .replace(/http:\/\/(10\.0\.2\.2|localhost):4000/, marketplace);
+    this.start();
+  }
+
+  private start() {
+    const run = (this.run = {});
+    const whileOn = (work: Callback): Callback => {
+      return (...values) => run === this.run && work(...values);
+    };
+    const { platform, disk } = this;
+    const emit = whileOn((event, data) => call('RCTDeviceEventEmitter').emit(event, data));
+    // Nothing catches this, so it ends the journey.
+    const fail = (message: string) => void Promise.reject(new Error(message));
+    const device = { platform, disk, emit, whileOn, fail, restart: () => this.start() };
+    const { screen, call } = runBundle(this.code, device, this.packages);
+    this.screen = screen;
+    this.emit = emit;
+    call('AppRegistry').runApplication('Varko_App', { rootTag: 1, initialProps: {}, fabric: true });
+  }
+
+  switchOff() {
+    this.run = undefined;
+  }
+
+  /** Waits until the app has started itself anew. */
+  async restarted() {
+    const { run } = this;
+    while (run === this.run) await shortly();
+  }
+
+  private async find(what: string | RegExp, fits: (view: View) => boolean) {
+    for (const end = Date.now() + patience; Date.now() < end; await shortly()) {
+      const found = this.screen.front().findLast(fits);
+      if (found) return found;
+    }
+    const texts = this.screen.front().filter(isText).map(textOf);
+    throw new Error(`There is no ${what} on the screen, but: ${texts.join(' | ')}`);
+  }
+
+  see = (text: string) => this.find(text, (view) => isText(view) && textOf(view) === text);
+
+  /** Presses a button, or whatever else can be pressed, by its label or text. */
+  async press(name: string | RegExp) {
+    const view = await this.find(name, (view) => isButton(view) && isCalled(view, name));
+    const touch = { identifier: 0, target: view.tag, pageX: 0, pageY: 0, timestamp: performance.now() };
+    this.screen.emit(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
+    this.screen.emit(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
+  }
+
+  /** Writes into a field, which is found by its label or by the text that it shows while it is empty. */
+  async type(name: string, text: string) {
+    const field = await this.find(name, (view) => view.kind.includes('TextInput') && isCalled(view, name));
+    this.screen.emit(field, 'topChange', { text });
+  }
+
+  /** Opens a link, as from another app. */
+  open(path: string) {
+    this.emit('url', { url: `varko://${path}` });
+  }
+
+  /** Lets `visit` act as the user of the web page on the screen, and tells the app where that has led. */
+  async browse(visit: (address: string) => Promise<string>) {
+    const view = await this.find('web page', ({ kind }) => kind === 'RNCWebView');
+    const url = await visit((view.props.newSource as { uri: string }).uri);
+    this.screen.emit(view, 'topLoadingFinish', { url, title: '', loading: false });
+  }
+}
+
+const patience = 30_000;
+const shortly = () => new Promise((wake) => setTimeout(wake, 50));
+
+const isText = ({ kind }: View) => /^RCT(Selectable)?Text$/.test(kind);
+
+const isButton = ({ props }: View) =>
+  /^(button|checkbox|link|radio|switch|tab)$/.test(String(props.accessibilityRole ?? props.role)) &&
+  !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
+
+/** Icons are letters of a private alphabet. */
+const textOf = (view: View): string =>
+  view.kind === 'RCTRawText'
+    ? String(view.props.text).replace(/\p{Co}/gu, '')
+    : view.children.map(textOf).join('');
+
+const isCalled = (view: View, name: string | RegExp) =>
+  [view.props.accessibilityLabel, view.props.placeholder, textOf(view)].some(
+    (own) => typeof own === 'string' && (typeof name === 'string' ? own === name : name.test(own)),
+  );

@@ -1,0 +1,78 @@
+/** A view as the native side knows it. React Native never changes one: it makes a copy with the same tag. */
+export interface View {
+  tag: number;
+  kind: string;
+  props: Record<string, unknown>;
+  children: View[];
+  /** React's own view, to which events go. */
+  owner: object;
+}
+type Listener = (owner: object, event: string, data: object) => void;
+
+/** The native side of React Native's renderer. It keeps the views that a phone would draw, and tells them of events. */
+export class Screen {
+  private views: View[] = [];
+  private listener!: Listener;
+  private priority = 0;
+  private readonly kinds = new Set<string>();
+
+  constructor(private readonly checkKind: (kind: string) => void) {}
+
+  readonly renderer = {
+    createNode: (tag: number, kind: string, root: number, props: object, owner: object): View => {
+      if (!this.kinds.has(kind)) this.checkKind(kind);
+      this.kinds.add(kind);
+      // By this key, Reanimated knows a native object, which it doesn't copy.
+      const native = { REANIMATED_MAGIC_KEY: true };
+      return { ...native, tag, kind, props: { ...props }, children: [], owner };
+    },
+    cloneNodeWithNewChildren: (view: View) => copy(view, []),
+    cloneNodeWithNewProps: (view: View, props: object) => copy(view, [...view.children], props),
+    cloneNodeWithNewChildrenAndProps: (view: View, props: object) => copy(view, [], props),
+    appendChild: (parent: View, child: View) => {
+      parent.children.push(child);
+      return parent;
+    },
+    createChildSet: () => [],
+    appendChildToSet: (set: View[], view: View) => set.push(view),
+    completeRoot: (root: number, set: View[]) => {
+      this.views = set;
+    },
+    registerEventHandler: (listener: Listener) => {
+      this.listener = listener;
+    },
+    unstable_DiscreteEventPriority: 1,
+    unstable_getCurrentEventPriority: () => this.priority,
+    configureNextLayoutAnimation: () => undefined,
+    dispatchCommand: () => undefined,
+    setIsJSResponder: () => undefined,
+  };
+
+  /** React draws at once what a user does, and everything else when there is time. */
+  emit(view: View, event: string, data: object) {
+    this.priority = 1;
+    this.listener(view.owner, event, { target: view.tag, ...data });
+    this.priority = 0;
+  }
+
+  /** What the user can reach: the window in front or, without one, the page in front. */
+  front() {
+    const all = [...shown(this.views)];
+    const window = all.findLast(({ kind }) => kind === 'RCTModalHostView');
+    return window ? [...shown([window])] : all;
+  }
+}
+
+const copy = (view: View, children: View[], props?: object) => ({
+  ...view,
+  props: { ...view.props, ...props },
+  children,
+});
+
+function* shown(views: View[]): Generator<View> {
+  for (const view of views) {
+    if (view.props.display === 'none' || view.props.activityState === 0) continue;
+    yield view;
+    yield* shown(view.kind === 'RNSScreenStack' ? view.children.slice(-1) : view.children);
+  }
+}
