@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { expect, it } from 'vitest';
 import type { City, Coupon, OrderRecord, PaymentMethod, ProductRecord, WalletBalance } from '#/core/records';
-import { amountsOf } from '#/features/checkout/state/price-rules';
+import { amountsOf } from '#/features/checkout/state/amounts';
 import { open } from './open-marketplace';
 import { sampleAccounts } from './server';
 

@@ -41,7 +41,7 @@ const style = `
   button { display: block; width: 100%; min-height: 48px; margin-top: 10px; border: 1px solid #d8d8d8; border-radius: 8px; background: #fff; font: inherit; color: inherit }
   button[value=pay] { border: 0; background: #0a7a4b; color: #fff; font-weight: bold } small { display: block; margin-top: 16px; color: #6c6c6f }`;
 
-/** Answers without an entry in the browser's history, whose back button would else return to this page. */
+/** Answers without an entry in the browser's history, whose back button would otherwise return to this page. */
 const script = `<script>
   document.forms[0].onsubmit = async (event) => {
     event.preventDefault();

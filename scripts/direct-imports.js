@@ -34,8 +34,8 @@ function readIndex(filename, { parseSync }) {
 }
 
 /**
- * Turns `import { T } from '#/components/basic'` into an import of the module that T stands in. The bundler would
- * else put everything that an index lists, with its libraries, into the script of whoever uses one name of it.
+ * Turns `import { T } from '#/components/basic'` into an import of the module that T stands in. Otherwise the
+ * bundler would put everything that an index lists, with its libraries, into the script of whoever uses one name of it.
  */
 function directImports(babel) {
   const { types: t } = babel;

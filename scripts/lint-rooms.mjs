@@ -15,6 +15,7 @@ const rooms = [
   ['theme', /^(theme|assets)\//],
   ['core base', /^core\/(base|records)[/.]/],
   ['i18n', /^i18n\//],
+  ['rules', /^features\/[^/]+\/state\/[\w-]+-rules\.ts$/],
   ['slices', /\/(?!use-)[\w-]+-(slice|selectors)\.ts$/],
   ['core', /^core\//],
   ['kit', /^components\//],

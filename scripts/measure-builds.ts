@@ -36,7 +36,7 @@ async function deviceInKuwait(url: string) {
 }
 
 /**
- * A tab that answers single commands and is else left alone. A page that Playwright steers has its console and its
+ * A tab that answers single commands and is otherwise left alone. A page that Playwright steers has its console and its
  * errors followed, and with them the engine parses the scripts anew for every error that is caught while they start.
  */
 async function openTab(devtools: CDPSession) {

@@ -24,6 +24,8 @@ new RuleTester().run('rooms', rooms.rules.rooms as Rule.RuleModule, {
     inFile(screen, "import { PagedList } from '#/components/paged-list'"),
     inFile(component, "import { SortByItem } from './sort-by-item'"),
     inFile('components/button.tsx', "import { T } from '#/components/text'"),
+    inFile(slice, "import { blockerOf } from '#/features/chat/state/thread-rules'"),
+    inFile('core/validation/text-rules.ts', "import { isPhoneNumber } from './phone-number'"),
     inFile(
       'core/store/watchers.ts',
       "import { homeRootSagaWatcher } from '#/features/browse/state/home-workflows'",
@@ -34,6 +36,11 @@ new RuleTester().run('rooms', rooms.rules.rooms as Rule.RuleModule, {
       slice,
       "import { loadHome } from './home-workflows'",
       "'slices' must not know 'workflows' (./home-workflows).",
+    ),
+    refused(
+      'features/my-items/state/listing-rules.ts',
+      "import { MyItemsActions } from './my-items-slice'",
+      "'rules' must not know 'slices' (./my-items-slice).",
     ),
     refused(
       'core/audience.ts',

@@ -27,7 +27,7 @@ export function AppForceUpdateModal({ visible, visibleFun }: UpdatePromptProps) 
       aria-label={t('update_varko')}
       onRequestClose={visibleFun}
     >
-      {/* Takes the focus, which browsers would else show around the first button. */}
+      {/* Takes the focus, which browsers would otherwise show around the first button. */}
       <View tabIndex={-1} style={[styles.page, { paddingBottom: bottom + 48 }]}>
         <UImage source={Images.forceUpdateBackground} resizeMode="contain" style={StyleSheet.absoluteFill} />
         <T

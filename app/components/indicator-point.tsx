@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   date: { width: '27%' },
   mark: { alignItems: 'center', width: size },
-  // The glyph leaves a margin around its disc, which would else be smaller than the pending ones.
+  // The glyph leaves a margin around its disc, which would otherwise be smaller than the pending ones.
   check: { margin: -2 },
   disc: { width: size, height: size, borderRadius: size / 2, backgroundColor: Colors.borderListColor },
   line: { flexGrow: 1, width: 3, minHeight: 50, backgroundColor: Colors.verticalLineColor },

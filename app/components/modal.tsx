@@ -19,7 +19,7 @@ export interface ModalProps {
   onSwipeComplete?: (() => void) | null;
   onBackdropPress?: (() => void) | null;
   onBackButtonPress?: (() => void) | null;
-  /** Lets scroll views inside scroll, where a swipe would else close the modal. */
+  /** Lets scroll views inside scroll, where a swipe would otherwise close the modal. */
   propagateSwipe?: boolean;
   avoidKeyboard?: boolean;
   /** The modal slides in from the bottom edge instead of fading in. */

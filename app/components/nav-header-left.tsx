@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     maxWidth: windowSize.width - 64,
   },
   start: { ...Mixins.rowStart, flexShrink: 1 },
-  // Above the title, which would else cover the edge of the area that takes the press.
+  // Above the title, which would otherwise cover the edge of the area that takes the press.
   button: { zIndex: 1, height: 44, justifyContent: 'center' },
   title: { flexShrink: 1, textTransform: 'capitalize' },
   help: { marginStart: 6 },

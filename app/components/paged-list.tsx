@@ -62,7 +62,7 @@ export function PagedList<Item extends { id: Id }>({
   const shown = isStarting ? [] : items;
   const isFocused = useIsFocused();
   // The list is drawn anew, from its top, for another number of columns, and when its first items come. A list that was
-  // emptied behind another screen would else keep a height of 0.
+  // emptied behind another screen would otherwise keep a height of 0.
   const layout = `${columns} ${shown.length > 0}`;
   const place = useKeptPlace<Item>(layout);
   const nearEnd = () => {
@@ -79,7 +79,7 @@ export function PagedList<Item extends { id: Id }>({
       numColumns={columns}
       CellRendererComponent={ListCell}
       ItemSeparatorComponent={separator}
-      // A new first page shows from its top. The list would else scroll to an item that was in view before.
+      // A new first page shows from its top. The list would otherwise scroll to an item that was in view before.
       maintainVisibleContentPosition={{ disabled: true }}
       showsVerticalScrollIndicator={false}
       onEndReached={nearEnd}

@@ -67,7 +67,7 @@ export function Strip<Item>({
 
 const styles = StyleSheet.create({
   strip: { paddingVertical: 10, backgroundColor: Colors.background },
-  // Above the items, which would else cover the lower edge of the link.
+  // Above the items, which would otherwise cover the lower edge of the link.
   header: { ...Mixins.rowBetween, zIndex: 1, gap: 10, paddingHorizontal: 10 },
   title: { flexShrink: 1 },
   // As high as a fingertip. The margins give the additional height back, so that nothing moves.

@@ -46,7 +46,7 @@ export function useOpenList<State extends object, Item>({
     loaded.current = { country, filter };
     load();
   });
-  // In a layout effect: the first frame would else say that the list is empty.
+  // In a layout effect: the first frame would otherwise say that the list is empty.
   useLayoutEffect(() => {
     if (isFocused) keepLoaded();
   }, [isFocused, country, filter, owner, session]);

@@ -25,7 +25,7 @@ export function explainFailure(answer: ApiResponse) {
 
 /**
  * The server's words for the form that it has refused, which shows them. Where there are none, or the user has left the
- * form by now, a message tells of the failure: the form would else show the words when it opens for something else.
+ * form by now, a message tells of the failure: otherwise the form would show the words when it opens for something else.
  */
 export function explainToForm(answer: ApiResponse, isFormThere: boolean) {
   if (isFormThere) explainFailure(answer);

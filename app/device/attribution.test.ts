@@ -17,7 +17,7 @@ vi.mock('react-native-adjust', () => ({
 }));
 vi.mock('#/platform/build-settings', () => ({ buildSettings: { ADJUST_KEY: 'key' } }));
 vi.mock('#/core/base/attribution-events', () => ({ adjustEvent: { first_open: 'abc123' } }));
-// The phone's module, where tests else get the browser's.
+// The phone's module, where tests otherwise get the browser's.
 vi.mock('#/platform/attribution', async () => {
   // @ts-expect-error -- only the ending names it
   return import('#/platform/attribution.ts');

@@ -245,7 +245,7 @@ type ImagePicker<Source extends Selection> = Omit<ReturnType<typeof usePickers>,
 
 /**
  * The media pickers, one for each use in the app, and what a screen has picked with them. Started with a list, the
- * selection takes several files; else it is one. `onPicked` hides the screen's sheet; the chat gets its media by it.
+ * selection takes several files; otherwise it is one. `onPicked` hides the screen's sheet; the chat gets its media by it.
  */
 export function useImagePicker<Entry extends MediaEntry = PickedMedia>(
   initial: Entry[],

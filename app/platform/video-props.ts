@@ -11,7 +11,7 @@ export interface VideoProps {
   source: { uri: string };
   paused: boolean;
   style?: StyleProp<ViewStyle>;
-  /** Plays the video to its end and stops there. Else it starts over and over. */
+  /** Plays the video to its end and stops there. Otherwise it starts over and over. */
   once?: boolean;
   /** Only the first picture is wanted, so no more than that is loaded. */
   isStill?: boolean;

@@ -183,7 +183,7 @@ export function pagedList<State extends object, Item>(own: ListFields<State>, pa
 
     /**
      * The next page is there. One without anything new is the end: a server that sends the same page again and again
-     * would else be asked for ever.
+     * would otherwise be asked for ever.
      */
     added(state: State, { data }: Page) {
       const held = read<readonly object[]>(state, 'items', none);

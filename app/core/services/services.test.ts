@@ -5,6 +5,7 @@ import { i18n } from '#/i18n/i18n';
 import { getAllAddressesService } from './addresses';
 import { listQuery } from './list-query';
 import { reverseGeoLocationService } from './maps';
+import { blockingUser } from './profile';
 import * as products from './products';
 import * as sellers from './sellers';
 import * as settings from './settings';
@@ -49,7 +50,7 @@ describe('the REST catalogues', () => {
       () => users.deleteDeviceTokenService({ userId: 'u1', deviceId: 'd1' }),
     ],
     ['POST api/Users/logout', () => users.logoutService()],
-    ['POST api/Users/u1/block/u2', () => users.blockUserService({ id: 'u1', fk: 'u2' })],
+    ['POST api/Users/u1/block/u2', () => blockingUser('u1', 'u2')],
     [
       'POST api/Users/u1/request-account-deletion?lang=ar',
       () => users.closeAccountService('u1', { password: 'p', reason: 'r' }),

@@ -20,14 +20,7 @@ import type { DeviceRegistration, DeviceRegistrationUpdate } from '#/core/sessio
 import { mediaForm } from '#/platform/media-form';
 import { languageQuery } from './list-query';
 
-/** Users and what belongs to them: wallet, devices, blocked users, the account itself. */
-
-/** A conversation's two sides: who blocks, and the other participant. */
-interface ConversationBlock {
-  id: Id;
-  fk: Id;
-  conversationId?: Id;
-}
+/** Users and what belongs to them: wallet, devices, the account itself. */
 
 export const searchUserService = (query: ProductSearchQuery) =>
   api.get<UserSearchEntry[]>('api/Users/search', query);
@@ -87,14 +80,6 @@ export const deleteDeviceTokenService = ({ userId, deviceId }: Omit<DeviceRegist
   api.delete(path`api/Users/${userId}/devices/${deviceId}`, undefined, signingOut);
 
 export const logoutService = () => api.post('api/Users/logout', undefined, signingOut);
-
-// Blocking from a conversation
-
-export const blockUserService = ({ id, fk }: ConversationBlock) =>
-  api.post(path`api/Users/${id}/block/${fk}`);
-
-export const unBlockUserService = ({ id, fk }: ConversationBlock) =>
-  api.post(path`api/Users/${id}/un-block/${fk}`);
 
 // Recommendations, account closure and the app's version
 

@@ -5,8 +5,8 @@ export const hasContact = ({ firstName, lastName, email }: UserProfileRecord) =>
   Boolean(firstName && lastName && email);
 
 /**
- * Whether the set-up asks for the e-mail address. An onboarded account has one, or else its names alone would never
- * complete it.
+ * Whether the set-up asks for the e-mail address. An onboarded account without one is asked too: its names alone would
+ * never complete it.
  */
 export const lacksEmail = (user: UserProfileRecord | null) => !(user?.onboarded && user.email);
 

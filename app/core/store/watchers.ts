@@ -19,7 +19,10 @@ import { myPurchasesRootSagaWatcher } from '#/features/checkout/state/my-purchas
 import { orderDetailRootSagaWatcher } from '#/features/checkout/state/order-detail-workflows';
 import { returnRefundDetailRootSagaWatcher } from '#/features/checkout/state/return-refund-detail-workflows';
 import { returnRequestRootSagaWatcher } from '#/features/checkout/state/return-request-workflows';
-import { sellerFeedbackRootSagaWatcher } from '#/features/checkout/state/seller-feedback-workflows';
+import {
+  homeRatingSagaWatcher,
+  sellerFeedbackRootSagaWatcher,
+} from '#/features/checkout/state/seller-feedback-workflows';
 import { myDraftsSagaWatcher } from '#/features/my-items/state/my-drafts-workflows';
 import { myItemsSoldSagaWatcher } from '#/features/my-items/state/my-items-sold-workflows';
 import { myItemsSagaWatcher } from '#/features/my-items/state/my-items-workflows';
@@ -97,6 +100,7 @@ export const laterWatchers: Watcher[] = [
   returnRefundDetailRootSagaWatcher,
   returnRequestRootSagaWatcher,
   sellerFeedbackRootSagaWatcher,
+  homeRatingSagaWatcher,
   profileRootSagaWatcher,
   editProfileRootSagaWatcher,
   changePasswordRootWacher,

@@ -2,8 +2,8 @@ import { createSelector } from 'reselect';
 import { countryCodesSelector, selectedCountrySelector } from '#/core/preference/preference-selectors';
 
 /**
- * The country whose dial code goes out in front of a typed mobile number: that of the device's location, else the
- * chosen one. The label beside such a field must show this one.
+ * The country whose dial code goes out in front of a typed mobile number: that of the device's location, or else
+ * the chosen one. The label beside such a field must show this one.
  */
 export const dialledCountrySelector = createSelector(
   [countryCodesSelector(), selectedCountrySelector()],

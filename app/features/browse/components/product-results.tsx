@@ -6,7 +6,7 @@ import type { ListView } from '#/core/base/paged-list';
 import type { ProductRecord } from '#/core/records';
 import { SearchResultActions } from '#/features/browse/state/search-result-slice';
 import { NoProducts, ProductList } from '#/features/product/components/product-list';
-import type { ViewType } from '#/features/product/state/product-list-slice';
+import type { ViewType } from '#/features/product/state/product-list-rules';
 import { Typography } from '#/theme/typography';
 import { resultCount } from './result-count-and-view-type';
 

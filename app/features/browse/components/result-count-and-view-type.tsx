@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { T } from '#/components/basic';
 import type { ListView } from '#/core/base/paged-list';
-import type { ViewType } from '#/features/product/state/product-list-slice';
+import type { ViewType } from '#/features/product/state/product-list-rules';
 import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';

@@ -2,7 +2,7 @@ import { createActions } from '#/core/base/actions';
 import { nothingLoaded, pagedList, type PagedState } from '#/core/base/paged-list';
 import { createReducer } from '#/core/base/reducer';
 import type { AppliedFilter, Id, ProductRecord, ProductSearchQuery, SelectedCategory } from '#/core/records';
-import { viewTypeActions, viewTypeChanges, type ViewType } from '#/features/product/state/product-list-slice';
+import { viewTypeActions, viewTypeChanges, type ViewType } from '#/features/product/state/product-list-rules';
 
 /** How far a level's list has come. */
 interface Paging {

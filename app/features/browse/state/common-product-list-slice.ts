@@ -8,7 +8,7 @@ import {
   viewTypeChanges,
   withToggledFavourite,
   type ViewType,
-} from '#/features/product/state/product-list-slice';
+} from '#/features/product/state/product-list-rules';
 
 export interface CommonProductListWithFilterState extends PagedState {
   productList: ProductRecord[];

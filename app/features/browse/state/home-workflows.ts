@@ -16,7 +16,6 @@ import {
   getCategoryService,
   getPromotionalCategoriesService,
   getPromotionalCategoryProductsService,
-  orderFeedbackService,
   searchProductService,
 } from '#/core/services/products';
 import { getTopSeller } from '#/core/services/sellers';
@@ -160,21 +159,6 @@ function* homeOrderRequest(): Workflow {
   });
 }
 
-function* orderFeedbackFromHomeSaga({
-  orderId,
-  rating,
-  comment,
-  visibleFun,
-}: ReturnType<typeof HomeActions.homeOrderRequest>): Workflow {
-  const answer = yield* ownCall((userId) => orderFeedbackService(userId, orderId, { rating, comment }));
-  if (answer.ok) {
-    yield* put(HomeActions.homeOrderRated(orderId));
-    yield* call(visibleFun);
-  } else {
-    yield* put(HomeActions.homeOrderRatedFailed(serverMessage(answer)));
-  }
-}
-
 /** A link carries an id alone; the list needs the name and whether there are sub-categories. */
 function* categoryDeepLinkSaga({ id }: { id: Id }): Workflow {
   const answer = recordWith('id')(yield* call(getCategoryService, id));
@@ -208,7 +192,6 @@ export const homeRootSagaWatcher = watcher(
   on(HomeActions.recommendedRequest, recommendedSaga, thrown),
   on(HomeActions.homePageSettingRequest, homePageSettingSaga, thrown),
   on(HomeActions.homeRatedOrderGetRequest, homeOrderRequest),
-  on(HomeActions.homeOrderRequest, orderFeedbackFromHomeSaga, () => HomeActions.homeOrderRatedFailed()),
   on(HomeActions.deepLinkCategory, categoryDeepLinkSaga),
   on(HomeActions.deepLinkBrand, brandDeepLinkSaga),
   on(HomeActions.appVersion, appVersionCheckSaga),

@@ -13,7 +13,7 @@ import {
   viewTypeChanges,
   withToggledFavourite,
   type ViewType,
-} from '#/features/product/state/product-list-slice';
+} from '#/features/product/state/product-list-rules';
 
 /** What the search screen looks for: the first two by a keyword, the last at its opening. */
 type Sought = 'products' | 'users' | 'categories';

@@ -2,7 +2,7 @@ import { createActions } from '#/core/base/actions';
 import { nothingLoaded, pagedList, type PagedState } from '#/core/base/paged-list';
 import { createReducer } from '#/core/base/reducer';
 import type { AppliedFilter, Id, ProductRecord } from '#/core/records';
-import type { ViewType } from '#/features/product/state/product-list-slice';
+import type { ViewType } from '#/features/product/state/product-list-rules';
 
 export const viewAllPerPage = 20;
 

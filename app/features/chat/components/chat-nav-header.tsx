@@ -13,7 +13,7 @@ import { useAdjust } from '#/device/attribution';
 import { idOfUser, otherParty, sideOf } from '#/features/chat/state/parties';
 import { selectConversationDetail, selectOpenConversationId } from '#/features/chat/state/socket-selectors';
 import { SocketActions } from '#/features/chat/state/socket-slice';
-import { blockerOf } from '#/features/chat/state/thread-slice';
+import { blockerOf } from '#/features/chat/state/thread-rules';
 import { useTranslation } from '#/i18n/use-translation';
 import { isRTL } from '#/platform/direction';
 import { windowSize } from '#/platform/window-size';

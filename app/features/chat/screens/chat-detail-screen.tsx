@@ -22,7 +22,7 @@ import { selectOfferDetailData } from '#/features/chat/state/chat-detail-selecto
 import { chatDetailReducer } from '#/features/chat/state/chat-detail-slice';
 import { selectConversationIdDetail } from '#/features/chat/state/socket-selectors';
 import { SocketActions } from '#/features/chat/state/socket-slice';
-import { blockerOf } from '#/features/chat/state/thread-slice';
+import { blockerOf } from '#/features/chat/state/thread-rules';
 import { KeyboardAvoidingView } from '#/platform/keyboard-avoiding-view';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';

@@ -2,7 +2,7 @@ import { createSelector, createStructuredSelector } from 'reselect';
 import { fieldSelector, sliceSelector, type StoreState } from '#/core/base/selectors';
 import type { Id } from '#/core/records';
 import { initialState } from './socket-slice';
-import { merged } from './thread-slice';
+import { merged } from './thread-rules';
 
 export const SocketRootSelector = sliceSelector('socket', initialState);
 

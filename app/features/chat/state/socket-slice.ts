@@ -20,7 +20,7 @@ import {
   unclear,
   withMessage,
   withoutArrived,
-} from './thread-slice';
+} from './thread-rules';
 
 export interface SocketState {
   /** It outlives sign-in and sign-out. */

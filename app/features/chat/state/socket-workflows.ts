@@ -6,7 +6,7 @@ import { recordAnswer, recordWith } from '#/core/http/response';
 import { oneAfterAnother } from '#/core/one-after-another';
 import { languageQuery } from '#/core/services/list-query';
 import { getProductDetailService } from '#/core/services/products';
-import { blockUserService, unBlockUserService } from '#/core/services/users';
+import { blockingUser, unBlockingUser } from '#/core/services/profile';
 import { ownCall } from '#/core/session/own-call';
 import { selectUserProfile } from '#/core/session/root-selectors';
 import {
@@ -102,12 +102,12 @@ function* sendVideoMediaConversationSaga(action: Action<'sendConversationMediaVi
 
 // Blocking. The thread tells who has blocked whom.
 
-function* changeBlock(service: typeof blockUserService, { fk, conversationId }: BlockRequest): Workflow {
-  flashFailure(yield* oneAfterAnother(`block ${fk}`, (id) => service({ id, fk })));
+function* changeBlock(service: typeof blockingUser, { fk, conversationId }: BlockRequest): Workflow {
+  flashFailure(yield* oneAfterAnother(`block ${fk}`, (userId) => service(userId, fk)));
   yield* refreshThread(conversationId);
 }
-const blockUserSaga = ({ data }: Action<'requestBlockUser'>) => changeBlock(blockUserService, data);
-const unBlockUserSaga = ({ data }: Action<'requestUnBlockUser'>) => changeBlock(unBlockUserService, data);
+const blockUserSaga = ({ data }: Action<'requestBlockUser'>) => changeBlock(blockingUser, data);
+const unBlockUserSaga = ({ data }: Action<'requestUnBlockUser'>) => changeBlock(unBlockingUser, data);
 
 function* updateBlockStatusSaga({ data }: Action<'setBlockStatus'>): Workflow {
   yield* ownCall(() => updateBlockStatusService(data));

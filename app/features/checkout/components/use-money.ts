@@ -1,5 +1,5 @@
 import { inReadingOrder, useCurrency } from '#/components/amount';
-import { roundOff } from '#/features/checkout/state/price-rules';
+import { roundOff } from '#/features/checkout/state/amounts';
 import { useTranslation } from '#/i18n/use-translation';
 
 type Amount = number | null | undefined;

@@ -6,7 +6,7 @@ import { adPurchase, productAttributes } from '#/features/product/state/product-
 import { i18n } from '#/i18n/i18n';
 import { analytics } from '#/platform/analytics';
 import { sessionRecording } from '#/platform/session-recording';
-import { offerPriceOf } from './price-rules';
+import { offerPriceOf } from './amounts';
 
 /** What the outside services hear of a purchase. None of them may disturb whoever is paying. */
 const report = (tell: () => unknown) => {

@@ -21,7 +21,7 @@ import { inChosenCurrency } from '#/features/wallet/state/chosen-currency';
 import { CheckoutActions, CheckoutTypes, type OfferToPay } from './checkout-slice';
 import { newOrderSaga } from './new-order';
 import { isNotTheirs } from './own-order';
-import { offerPriceOf } from './price-rules';
+import { offerPriceOf } from './amounts';
 
 const fail = (error: unknown) => CheckoutActions.checkoutReducerRequestFail(errorText(error));
 

@@ -1,6 +1,8 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { flashMessages } from '#/core/flash-messages';
 import type { OrderRecord, PickedMedia } from '#/core/records';
+import { homeRootSelector } from '#/features/browse/state/home-selectors';
+import { HomeActions } from '#/features/browse/state/home-slice';
 import { keepPdf } from '#/platform/documents';
 import { startApp } from '#/testing/app';
 import { later, refusal, settled, type Answer } from '#/testing/server';
@@ -235,12 +237,18 @@ describe('the rating of a seller', () => {
   beforeEach(() => goTo('SellerFeedback'));
 
   it('is sent for its order, and the next one starts with five stars again', async () => {
-    const app = await start({ 'GET api/Users/u1/orders': [order('a')], [path]: { message: 'Thanks' } });
+    const app = await start({
+      'GET api/Users/u1/orders': [order('a')],
+      'GET api/Users/u1/unrate-orders': [order('a'), order('b')],
+      [path]: { message: 'Thanks' },
+    });
+    await app.dispatch(HomeActions.homeRatedOrderGetRequest());
     await app.dispatch(MyPurchasesActions.myPurchasesRequest('u1'), setRating(2));
     await app.dispatch(orderFeedbackRequest('a'));
     expect(app.bodies[path]).toEqual({ rating: 2, comment: '' });
     expect(app.rating()).toMatchObject({ message: 'Thanks', messageType: 'Success', isLoading: false });
     expect(app.purchases().orderData[0].feedbacks).toHaveLength(1);
+    expect(app.read(homeRootSelector).unratedOrders).toMatchObject([{ id: 'b' }]);
     await app.dispatch(resetRating());
     expect(app.rating()).toMatchObject({ rating: 5, comment: '', message: null });
   });

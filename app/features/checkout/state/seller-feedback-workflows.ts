@@ -1,28 +1,51 @@
-import { put, select } from 'typed-redux-saga';
-import { on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
+import { call, put, select } from 'typed-redux-saga';
+import { on, ownWatcher, uncancelled, watcher, type Workflow } from '#/core/base/workflows';
 import { explainToForm } from '#/core/explain-failure';
-import { recordAnswer } from '#/core/http/response';
+import { recordAnswer, serverMessage, type ApiResponse, type Confirmation } from '#/core/http/response';
+import type { Id } from '#/core/records';
 import { orderFeedbackService } from '#/core/services/products';
 import { ownCall } from '#/core/session/own-call';
+import { HomeActions } from '#/features/browse/state/home-slice';
 import { MyPurchasesActions } from './my-purchases-slice';
 import { loadOwnOrder } from './own-order';
 import { sellerFeedbackRootSelector } from './seller-feedback-selectors';
 import { SellerFeedbackActions as Actions } from './seller-feedback-slice';
 
+/** Sends the rating of an order. After that neither the purchases nor home ask for one. */
+function* rateOrder(
+  orderId: Id,
+  rating: { rating: number; comment: string },
+): Workflow<ApiResponse<Confirmation>> {
+  const answer = recordAnswer(yield* ownCall((userId) => orderFeedbackService(userId, orderId, rating)));
+  if (answer.ok) {
+    yield* put(MyPurchasesActions.hideFeedbackButton(orderId));
+    yield* put(HomeActions.homeOrderRated(orderId));
+  }
+  return answer;
+}
+
 function* orderFeedbackSaga({ orderId }: ReturnType<typeof Actions.orderFeedbackRequest>): Workflow {
   const { rating, comment } = yield* select(sellerFeedbackRootSelector);
-  const answer = recordAnswer(
-    yield* ownCall((userId) => orderFeedbackService(userId, orderId, { rating, comment })),
-  );
+  const answer = yield* rateOrder(orderId, { rating, comment });
   // Whoever has closed the form may be rating another order by now, whose form must not thank for this one.
   const isFormThere = (yield* select(sellerFeedbackRootSelector)).sentFor === orderId;
   if (answer.ok) {
     if (isFormThere) yield* put(Actions.orderFeedbackRequestSuccess(answer.data.message));
-    yield* put(MyPurchasesActions.hideFeedbackButton(orderId));
     return;
   }
   const words = explainToForm(answer, isFormThere);
   if (isFormThere) yield* put(Actions.orderFeedbackRequestFail(words, true));
+}
+
+function* orderFeedbackFromHomeSaga({
+  orderId,
+  rating,
+  comment,
+  visibleFun,
+}: ReturnType<typeof HomeActions.homeOrderRequest>): Workflow {
+  const answer = yield* rateOrder(orderId, { rating, comment });
+  if (answer.ok) yield* call(visibleFun);
+  else yield* put(HomeActions.homeOrderRatedFailed(serverMessage(answer)));
 }
 
 const sellerFeedbackOrderSaga = ({ orderId }: ReturnType<typeof Actions.orderDetailSellerFeedbackRequest>) =>
@@ -36,4 +59,9 @@ export const sellerFeedbackRootSagaWatcher = ownWatcher(
   on(Actions.orderDetailSellerFeedbackRequest, sellerFeedbackOrderSaga, () =>
     Actions.orderDetailSellerFeedbackRequestError(),
   ),
+);
+
+/** Home's slice outlives its user, so this worker goes on after they have left, and ends the loader. */
+export const homeRatingSagaWatcher = watcher(
+  on(HomeActions.homeOrderRequest, orderFeedbackFromHomeSaga, () => HomeActions.homeOrderRatedFailed()),
 );

@@ -14,7 +14,7 @@ export function* whileInFront(id: string, load: () => Workflow): Workflow {
 
 /**
  * Puts a record that was loaded again in the place of its old copy. If the seller has picked another item since, that
- * one stays: "delete" and the editing steps would else work on the wrong one.
+ * one stays: "delete" and the editing steps would otherwise work on the wrong one.
  */
 export function* renewCurrentItem(item: SellerItemRecord, isDraft: boolean): Workflow {
   if ((yield* select(itemSelection))?.id === item.id) yield* put(MyItemsActions.selectItem(item, isDraft));

@@ -1,7 +1,7 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
 import type { Id, SellerItemRecord } from '#/core/records';
-import { sellerList } from './seller-list-slice';
+import { sellerList } from './seller-list-rules';
 
 /** What the seller has begun to sell, and not handed over yet. */
 export interface MyDraftsState {

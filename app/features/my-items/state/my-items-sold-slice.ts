@@ -1,7 +1,7 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
 import type { OrderRecord } from '#/core/records';
-import { sellerList } from './seller-list-slice';
+import { sellerList } from './seller-list-rules';
 
 /** What buyers have ordered from the seller. */
 export interface MySoldItemsState {

@@ -3,7 +3,7 @@ import { on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflow
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import { nobodysAnswer, numberAnswer, recordWith, type ApiResponse } from '#/core/http/response';
-import { sendingScreen } from '#/core/navigation/sending-screen';
+import { sendingScreen } from '#/core/navigation/sending-place';
 import type { Id, SellerItemRecord } from '#/core/records';
 import {
   changeListedItemPublishStatus,

@@ -1,7 +1,7 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
 import type { Id, SellerItemRecord } from '#/core/records';
-import { sellerList } from './seller-list-slice';
+import { sellerList } from './seller-list-rules';
 
 /** The seller's listings past the draft: under review, on sale, taken off sale or rejected. */
 export interface MyListItemsState {

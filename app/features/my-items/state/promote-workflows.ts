@@ -2,7 +2,7 @@ import { delay, put, select } from 'typed-redux-saga';
 import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { nobodysAnswer, recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
-import { sendingScreen } from '#/core/navigation/sending-screen';
+import { sendingScreen } from '#/core/navigation/sending-place';
 import type { Id, SellerItemRecord } from '#/core/records';
 import { cancelPromoteSellerServices, promoteSellerServices } from '#/core/services/sellers';
 import { sellerCall } from '#/core/session/own-call';

@@ -7,7 +7,7 @@ import { endPage } from '#/core/page-workers';
 import type { Id, ListQuery } from '#/core/records';
 import { listQuery } from '#/core/services/list-query';
 import { sellerCall } from '#/core/session/own-call';
-import { pageSize } from './seller-list-slice';
+import { pageSize } from './seller-list-rules';
 
 interface SellerPages<Item> {
   service: (sellerId: Id, query: ListQuery) => Promise<ApiResponse<Item[]>>;

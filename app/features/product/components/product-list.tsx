@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { T } from '#/components/basic';
 import { PagedList } from '#/components/paged-list';
 import type { ProductRecord } from '#/core/records';
-import type { ViewType } from '#/features/product/state/product-list-slice';
+import type { ViewType } from '#/features/product/state/product-list-rules';
 import { Colors } from '#/theme/colors';
 import { Product } from './product';
 import { ProductListCardLight } from './product-list-card-light';

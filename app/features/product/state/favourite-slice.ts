@@ -2,7 +2,7 @@ import { createActions } from '#/core/base/actions';
 import { nothingLoaded, pagedList, type PagedState } from '#/core/base/paged-list';
 import { createReducer } from '#/core/base/reducer';
 import type { Id, ProductRecord } from '#/core/records';
-import { viewTypeActions, viewTypeChanges, type ViewType } from './product-list-slice';
+import { viewTypeActions, viewTypeChanges, type ViewType } from './product-list-rules';
 
 export const favouritesPerPage = 20;
 

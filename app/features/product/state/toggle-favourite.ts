@@ -3,7 +3,7 @@ import type { AnyAction } from '#/core/base/reducer';
 import type { Workflow } from '#/core/base/workflows';
 import { serverMessage } from '#/core/http/response';
 import { changeFavourite } from '#/core/session/favourite-marks';
-import type { favouriteToggle } from './product-list-slice';
+import type { favouriteToggle } from './product-list-rules';
 
 /** The worker behind the hearts whose mark comes with the product. A refused change stays as the user chose it. */
 export const toggleFavourite = (failed: (errorMessage?: string) => AnyAction) =>

@@ -32,7 +32,7 @@ export function CategoryPage({ onChoose, onOpen }: CategoryPageProps) {
   const loadMissing = useEffectEvent(() => {
     if (categories.length === 0) load();
   });
-  // Before the first frame, which would tell of a failure else.
+  // Before the first frame, which would otherwise tell of a failure.
   useLayoutEffect(() => loadMissing(), []);
 
   const press = (node: CategoryNodeRecord) => {

@@ -32,7 +32,7 @@ export function PickupAddressList({ header, sellPickup, onPick }: PickupAddressL
   const loadMissing = useEffectEvent(() => {
     if (!addresses?.length) load();
   });
-  // Before the first frame, which would tell of a failure else.
+  // Before the first frame, which would otherwise tell of a failure.
   useLayoutEffect(() => loadMissing(), []);
 
   if (isLoading) {

@@ -10,7 +10,7 @@ import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
 
-/** The number at the start of a typed text, whatever digits and decimal sign it is written with; else not a number. */
+/** The number at the start of a typed text, whatever digits and decimal sign it is written with. Without one, `NaN`. */
 export const readPrice = (text: string) => Number.parseFloat(ConvertNumbers(text) ?? '');
 
 /** An empty field and a zero are no price yet. */

@@ -6,7 +6,7 @@ import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import { nobodysAnswer, recordWith, type ApiResponse } from '#/core/http/response';
 import type { RouteName } from '#/core/navigation/route-params';
-import { sendingScreen } from '#/core/navigation/sending-screen';
+import { sendingScreen } from '#/core/navigation/sending-place';
 import type { Id, SellerItemRecord } from '#/core/records';
 import {
   editListedPickupAddressService,

@@ -5,7 +5,7 @@ import type { Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { showFlashMessage, type FlashMessage } from '#/core/flash-messages';
 import { serverMessage, type ApiResponse } from '#/core/http/response';
-import { sendingFlow, type Flow } from '#/core/navigation/sending-flow';
+import { sendingFlow, type SendingPlace } from '#/core/navigation/sending-place';
 import { i18n } from '#/i18n/i18n';
 import { reportError } from '#/platform/crash-reports';
 import itemNameStateSelector from './item-name-selectors';
@@ -18,7 +18,7 @@ export interface Sending {
   /** The store as it stood at the press, and with it every answer of the flow. */
   answers: StoreState;
   /** Where the item was sent from. */
-  flow: Flow;
+  flow: SendingPlace;
   /** Waits until the items that were sent before have arrived, or failed. */
   turn: () => Promise<unknown>;
 }

@@ -26,7 +26,7 @@ export default function EditConditionScreen() {
         : ConditionActions.clearConditionSelection(),
     );
   });
-  // Before the first frame, which would show the choice of another item else.
+  // Before the first frame, which would otherwise show the choice of another item.
   useLayoutEffect(() => start(), []);
   useEffect(() => {
     dispatch(ConditionActions.fetchConditions());

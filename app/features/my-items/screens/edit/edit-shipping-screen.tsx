@@ -56,7 +56,7 @@ function useParcel(item: SellerItemRecord | null) {
       dispatch(ShippingOptionsActions.fetchShippingMethods());
     }
   });
-  // Both before the first frame, which would show the parcel of another item else. The list can also come later.
+  // Both before the first frame, which would otherwise show the parcel of another item. The list can also come later.
   useLayoutEffect(() => start(), []);
   useLayoutEffect(() => takeOwnMethod(), [shippingMethods]);
 

@@ -62,7 +62,7 @@ export default function EditSpecsScreen() {
     if (item?.brand) dispatch(SpecsActions.editBrandSelected(item.brand, categoryId));
     else if (item?.genericBrandName) dispatch(SpecsActions.editOtherBrandSelected(categoryId));
   });
-  // Before the first frame, which would show the brand of another item else.
+  // Before the first frame, which would otherwise show the brand of another item.
   useLayoutEffect(() => start(), []);
   // After each pick the sheet offers the brands of the category again.
   useEffect(() => {

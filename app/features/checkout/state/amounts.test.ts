@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { Coupon } from '#/core/records';
-import { amountsOf, offerPriceOf, roundOff, type Purchase } from './price-rules';
+import { amountsOf, offerPriceOf, roundOff, type Purchase } from './amounts';
 
 const percent = (discountValue: number, maximumDiscount?: number): Coupon => ({
   couponCode: 'P',

@@ -2,8 +2,8 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
-import { navigate, navigateBack, navigationRef } from './navigation-service';
-import { sendingScreen } from './sending-screen';
+import { navigate, navigateBack, navigateToPreviousStack, navigationRef } from './navigation-service';
+import { sendingFlow, sendingScreen, type SendingPlace } from './sending-place';
 
 const Root = createNativeStackNavigator();
 const Items = createNativeStackNavigator();
@@ -30,7 +30,8 @@ function open() {
   return [...(items?.state?.routes ?? []), ...above].map(({ name }) => name).join(' ');
 }
 
-let step: ReturnType<typeof sendingScreen>;
+let step: SendingPlace;
+let flow: SendingPlace;
 beforeEach(async () => {
   render(
     <NavigationContainer ref={navigationRef}>
@@ -44,6 +45,7 @@ beforeEach(async () => {
   await go(() => navigate('MyItemsStack'));
   for (const name of steps.slice(1, 4)) await go(() => navigate(name));
   step = sendingScreen();
+  flow = sendingFlow();
 });
 
 it.each([
@@ -61,4 +63,19 @@ it('leads back to the screen below, where no other is named', async () => {
   await go(() => navigate('ViewOrderDetails'));
   await go(() => step.close());
   expect(open()).toBe('MyItems EditItem EditSelectCategoryScreen ViewOrderDetails');
+});
+
+it.each([
+  ['in front', () => undefined, ['MainTab']],
+  ['under another page', () => navigate('ProductDetail', { productId: 'p' }), ['MainTab', 'ProductDetail']],
+  [
+    'that its user has closed and opened anew',
+    () => [navigateToPreviousStack(), navigate('MyItemsStack')],
+    ['MainTab', 'MyItemsStack'],
+  ],
+])('closes a flow %s, with all its steps and nothing else', async (_, leave, left) => {
+  await go(leave);
+  await go(() => flow.close());
+  expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).toEqual(left);
+  expect(flow.isOpen()).toBe(false);
 });
