@@ -4,6 +4,7 @@
  */
 export { AppForceUpdateModal } from './app-force-update-modal';
 export { AppUpdateModal } from './app-update-modal';
+export { AttachedPhotos } from './attached-photos';
 export { BottomSheet } from './bottom-sheet';
 export { DeleteItemAlert as DeleteCloseAlert } from './delete-item-alert';
 export { FooterButton } from './footer-button';
@@ -19,6 +20,7 @@ export { OTP } from './otp';
 export { Overlay } from './overlay';
 export { SearchBar } from './search-bar';
 export { SingleImageViewer } from './single-image-viewer';
+export { SliceMessage } from './slice-message';
 export { SortByItem } from './sort-by-item';
 export { SuccessModal } from './success-modal';
 export { TextAccordion } from './text-accordion';

@@ -31,7 +31,6 @@ export const pickerSettings = {
   listingPhoto: { ...listingPhoto, ...roomy },
   listingGallery: { ...listingPhoto, mediaType: 'any' },
   photos: { ...free, ...roomy, mediaType: 'photo', forceJpg: true },
-  attachment: { ...roomy, forceJpg: true },
   avatar: { ...freeCrop, ...roomy, forceJpg: true },
   document: { ...freeCrop, ...roomy },
   selfie: { ...largePhoto, useFrontCamera: true },

@@ -56,8 +56,10 @@ it('offers no more files than the selection has room for', async () => {
   await act(() => picker().openGallery());
   expect(gallery.mock.lastCall?.[0]).toMatchObject({ multiple: true, maxFiles: 5 });
   gallery.mockClear();
-  await act(() => picker().openImageGallery());
+  await act(() => picker().pickPhotos(3));
+  await act(() => picker().takePhoto(3));
   expect(gallery).not.toHaveBeenCalled();
+  expect(camera).not.toHaveBeenCalled();
 });
 
 it.each([

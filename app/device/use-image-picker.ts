@@ -30,9 +30,6 @@ type DocumentSide = 'front' | 'back';
 const listingSettings = productListingSelector();
 /** The cells of the grid in which sellers see their media. */
 const gridCells = 10;
-const mostProofs = 5;
-/** Photos that go with a return. */
-export const mostReturnPhotos = 5;
 
 const standard: LayoutAnimationConfig = {
   duration: 300,
@@ -94,12 +91,9 @@ function usePickers(initial: Selection, onPicked?: (media: ChatMedia) => void) {
   const dispatch = useDispatch();
   const { maximumImages = gridCells } = useSelector(listingSettings) ?? {};
   const [imageSource, setImageSource] = useState(initial);
-  const [imageList, setImageList] = useState<PickedMedia[]>([]);
   const multiple = Array.isArray(imageSource);
 
   const add = (picked: PickedMedia[]) => setImageSource((selection) => addMedia(selection, picked));
-  const addToList = (picked: PickedMedia) =>
-    setImageList((list) => (list.length < mostReturnPhotos ? [...list, picked] : list));
   /** All but the chat's pickers only tell that they are done. */
   const hideSheet = onPicked as (() => void) | undefined;
   const done = (animation = standard) => {
@@ -131,7 +125,6 @@ function usePickers(initial: Selection, onPicked?: (media: ChatMedia) => void) {
 
   return {
     imageSource,
-    imageList,
 
     // Listings
     openCamera: reported(async () => {
@@ -155,10 +148,6 @@ function usePickers(initial: Selection, onPicked?: (media: ChatMedia) => void) {
       roomOf(maximumImages);
       add(await withThumbnail([addressedMedia(await galleryItem(settings.listingGallery))], 10_000));
       done(galleryAnimation);
-    }),
-    openImageGallery: reported(async () => {
-      add((await severalFrom(settings.photos, mostProofs)).map(pickedMedia));
-      done();
     }),
     videoGallery: reported(async () => {
       add((await mediaPicker.gallery(videoSettings)).map(pickedMedia));
@@ -197,21 +186,15 @@ function usePickers(initial: Selection, onPicked?: (media: ChatMedia) => void) {
       dispatch(EditProfileActions.changeProfilePicture(pickedMedia(await galleryItem(settings.avatar))));
     }),
 
-    // Returns, reports and support
-    returnRequestCamera: reported(async () => addToList(pickedMedia(await camera(settings.largePhoto)))),
-    returnRequestGallery: reported(async () =>
-      addToList(pickedMedia(await galleryItem(settings.attachment))),
-    ),
-    reportProductGalleryPicker: reported(async () =>
-      setImageSource(pickedMedia(await galleryItem(settings.attachment))),
-    ),
-    contactUsAttachmentCameraAsset: reported(async () => {
+    // Photos that a form attaches, `most` of them altogether. `AttachedPhotos` shows them.
+    takePhoto: reported(async (most: number) => {
+      roomOf(most);
       add([addressedMedia(await camera(settings.largePhoto))]);
       done();
     }),
-    contactUsAttachmentGalleryAsset: reported(async () => {
-      add((await gallery({ ...settings.photos, multiple })).map(pickedMedia));
-      if (multiple) done();
+    pickPhotos: reported(async (most: number) => {
+      add((await severalFrom(settings.photos, most)).map(pickedMedia));
+      done();
     }),
 
     // Identity
@@ -234,8 +217,6 @@ function usePickers(initial: Selection, onPicked?: (media: ChatMedia) => void) {
       LayoutAnimation.configureNext(galleryAnimation);
     },
     removePhotos: () => setImageSource(multiple ? [] : {}),
-    returnRequestRemoveImage: (index: number) =>
-      setImageList((list) => list.filter((_, position) => position !== index)),
   };
 }
 

@@ -15,7 +15,7 @@ function native({ cropper, ...options }: PickerOptions): Options {
   const own = {
     ...rest,
     // Android keeps the last call's maximum for a call without one.
-    maxFiles: options.maxFiles ?? mostFiles,
+    maxFiles: Math.min(options.maxFiles ?? mostFiles, mostFiles),
     ...(cropper && {
       cropperToolbarTitle: cropper.title,
       cropperChooseText: cropper.save,
@@ -64,8 +64,12 @@ export const mediaPicker = {
     );
     const files = await Promise.all([picked].flat().map(withOwnName));
     const [file] = files;
-    if (!cropsLater || file.mime.startsWith('video/')) return files;
-    return [{ ...(await mediaPicker.crop(file.path, options)), filename: file.filename }];
+    if (cropsLater && !file.mime.startsWith('video/')) {
+      return [{ ...(await mediaPicker.crop(file.path, options)), filename: file.filename }];
+    }
+    // An older Android knows no maximum, and lets the user choose any number of files.
+    const { maxFiles = Infinity } = options;
+    return files.map((one, index) => (index < maxFiles ? one : { ...one, leftOut: 'surplus' }));
   },
 
   /** Opens the cropper over a photo of this device. */

@@ -42,6 +42,6 @@ export interface PickerResult {
   filename?: string | null;
   name?: string;
   data?: string | null;
-  /** Set for a file that was chosen and could not be taken. Browsers tell of them; nothing but the name counts. */
+  /** Set for a file that was chosen and could not be taken. Nothing but its name counts. */
   leftOut?: 'unreadable' | 'surplus';
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnimatedLoader } from '#/components/animated-loader';
+import { AttachedPhotos } from '#/components/attached-photos';
 import { ItemSpecsLoader } from '#/components/content-loader';
 import { UImage } from '#/components/image';
 import { ImageButton } from '#/components/image-button';
@@ -168,6 +169,9 @@ export default function MediaSection() {
       <Pictures />
       <Sample name="ImageButton, ImageButtonWithLoader">
         <Tiles />
+      </Sample>
+      <Sample name="AttachedPhotos">
+        <AttachedPhotos photos={[{ uri: photo }, { uri: broken }]} onRemove={() => {}} />
       </Sample>
       <Sample name="SingleImageViewer">
         <View style={styles.video}>

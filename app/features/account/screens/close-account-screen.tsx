@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button, Loader, ScrolledContainer, T, VarkooDivider } from '#/components/basic';
-import { MessageModal, SuccessModal, VarkoAlert } from '#/components/composite';
+import { SliceMessage, SuccessModal, VarkoAlert } from '#/components/composite';
 import { isInFront } from '#/core/navigation/in-front';
 import { navigateToTheTop } from '#/core/navigation/navigation-service';
 import { useLeaving } from '#/core/navigation/use-leaving';
@@ -12,7 +12,10 @@ import { useSlice } from '#/core/store/use-slice';
 import { CloseAccountConsentSection } from '#/features/account/components/close-account/close-account-consent-section';
 import { CloseAccountInfoSection } from '#/features/account/components/close-account/close-account-info-section';
 import { CloseAccountReasonSection } from '#/features/account/components/close-account/close-account-reason-section';
-import { closeAccountStateSelector } from '#/features/account/state/close-account-selectors';
+import {
+  closeAccountRootSelector,
+  closeAccountStateSelector,
+} from '#/features/account/state/close-account-selectors';
 import { CloseAccountActions, closeAccountReducer } from '#/features/account/state/close-account-slice';
 import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
 import { quietTextColor } from '#/theme/colors';
@@ -50,8 +53,7 @@ function useFarewell(isAccountDeleted: boolean) {
 export default function CloseAccount() {
   useSlice('closeAccount', closeAccountReducer);
   const dispatch = useDispatch();
-  const { isLoading, reason, message, messageType, isAccountDeleted } =
-    useSelector(closeAccountStateSelector);
+  const { isLoading, reason, isAccountDeleted } = useSelector(closeAccountStateSelector);
   const [isConsentChecked, setIsConsentChecked] = useState(false);
   const [password, setPassword] = useState('');
   const [isAsking, setIsAsking] = useState(false);
@@ -93,11 +95,9 @@ export default function CloseAccount() {
         intlType="myaccount"
         onYesPress={() => dispatch(CloseAccountActions.closeAccountRequest({ password, reason, note: '' }))}
       />
-      <MessageModal
-        visible={Boolean(message)}
-        visibleFun={() => dispatch(CloseAccountActions.resetCloseAccountMessage())}
-        message={message}
-        type={messageType}
+      <SliceMessage
+        slice={closeAccountRootSelector}
+        reset={CloseAccountActions.resetCloseAccountMessage}
         intlType="myaccount"
       />
       <SuccessModal

@@ -1,14 +1,12 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
+import { noMessage, resetMessage, type MessageState } from '#/core/base/slice-message';
 import type { AccountDeletionRequest } from '#/core/records';
 
-export interface CloseAccountState {
+export interface CloseAccountState extends MessageState {
   isLoading: boolean;
   /** The key of the chosen reason, or nothing yet. */
   reason: string;
-  /** The server's words on a refusal. */
-  message: string | null;
-  messageType: null;
   /** The server has accepted the request. */
   isAccountDeleted: boolean;
 }
@@ -16,8 +14,7 @@ export interface CloseAccountState {
 export const initialState: CloseAccountState = {
   isLoading: false,
   reason: '',
-  message: null,
-  messageType: null,
+  ...noMessage,
   isAccountDeleted: false,
 };
 
@@ -35,6 +32,6 @@ export const closeAccountReducer = createReducer(initialState, CloseAccountActio
   closeAccountRequestFail: (_, { errorMessage }) => ({ isLoading: false, message: errorMessage ?? null }),
   closeAccountRequestSuccess: () => ({ isLoading: false, isAccountDeleted: true }),
   chooseReason: (_, { data }) => ({ reason: data }),
-  resetCloseAccountMessage: () => ({ message: null, messageType: null }),
+  resetCloseAccountMessage: resetMessage,
   resetCloseAccountData: () => ({ isLoading: false, message: null, reason: '', isAccountDeleted: false }),
 });

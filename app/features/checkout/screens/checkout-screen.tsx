@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ScrolledContainer, VarkooDivider } from '#/components/basic';
-import { MessageModal } from '#/components/composite';
+import { SliceMessage } from '#/components/composite';
 import {
   CheckoutCouponSection,
   CheckoutDeliverySection,
@@ -25,7 +25,7 @@ import { Checkout } from '#/features/checkout/components/checkout-skeleton';
 import { ProceedToPay } from '#/features/checkout/components/proceed-to-pay';
 import { useAmounts } from '#/features/checkout/components/use-amounts';
 import { logCheckoutClosed } from '#/features/checkout/state/checkout-events';
-import { checkoutStateSelector } from '#/features/checkout/state/checkout-selectors';
+import { checkoutRootSelector, checkoutStateSelector } from '#/features/checkout/state/checkout-selectors';
 import { CheckoutActions, checkoutReducer } from '#/features/checkout/state/checkout-slice';
 
 /** The buyer chooses how to get and pay for a product, or for what an accepted offer was about. */
@@ -35,16 +35,8 @@ export default function CheckoutScreen() {
   useSlice('addressMap', addressMapReducer);
   const dispatch = useDispatch();
   const { productId, offerId, offerPrice } = useRoute<RouteProp<MainRoutes, 'Checkout'>>().params;
-  const {
-    isLoading,
-    failedMessages,
-    isOfferRefused,
-    productDetail,
-    rateAndFeesData,
-    selectedAddress,
-    message,
-    messageType,
-  } = useSelector(checkoutStateSelector);
+  const { isLoading, failedMessages, isOfferRefused, productDetail, rateAndFeesData, selectedAddress } =
+    useSelector(checkoutStateSelector);
 
   // Before the first frame, which would show the checkout before this one.
   useLayoutEffect(() => {
@@ -87,14 +79,7 @@ export default function CheckoutScreen() {
           onRefresh={reload}
         />
       )}
-      {/* The payment page shares its message with this slice, and can lie above this screen. */}
-      <MessageModal
-        visible={message !== null}
-        visibleFun={() => dispatch(CheckoutActions.resetMessage())}
-        message={message}
-        intlType="product"
-        type={messageType}
-      />
+      <SliceMessage slice={checkoutRootSelector} reset={CheckoutActions.resetMessage} intlType="product" />
     </ScrolledContainer>
   );
 }

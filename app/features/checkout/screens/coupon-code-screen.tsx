@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button, Input, Loader, ScrolledContainer, VarkooDivider } from '#/components/basic';
-import { MessageModal } from '#/components/composite';
+import { SliceMessage } from '#/components/composite';
 import { FailureNote } from '#/components/failure-note';
 import { goBackLater } from '#/core/navigation/go-back-later';
 import { navigateBack } from '#/core/navigation/navigation-service';
@@ -13,7 +13,10 @@ import { useSlice } from '#/core/store/use-slice';
 import { logMarketingEvent } from '#/device/marketing';
 import { CouponList } from '#/features/checkout/components/coupon-list';
 import { CheckoutActions, checkoutReducer } from '#/features/checkout/state/checkout-slice';
-import { couponCodeStateSelector } from '#/features/checkout/state/coupon-code-selectors';
+import {
+  couponCodeRootSelector,
+  couponCodeStateSelector,
+} from '#/features/checkout/state/coupon-code-selectors';
 import { CouponCodeActions, couponCodeReducer } from '#/features/checkout/state/coupon-code-slice';
 
 /** The buyer types the code of a coupon, or takes one from the list. The checkout then counts it. */
@@ -22,8 +25,7 @@ export default function CouponCodeScreen() {
   useSlice('couponCode', couponCodeReducer);
   const dispatch = useDispatch();
   const { productId } = useRoute<RouteProp<MainRoutes, 'CouponCode'>>().params;
-  const { isLoading, couponList, hasFailed, message, messageType, couponData } =
-    useSelector(couponCodeStateSelector);
+  const { isLoading, couponList, hasFailed, couponData } = useSelector(couponCodeStateSelector);
   const [couponCode, setCouponCode] = useState('');
 
   const loadList = () => dispatch(CouponCodeActions.couponRequest());
@@ -41,12 +43,9 @@ export default function CouponCodeScreen() {
     dispatch(CheckoutActions.selectCouponCode(coupon));
     navigateBack();
   };
-  const hideMessageModal = () => {
-    if (messageType === 'Success') {
-      dispatch(CheckoutActions.selectCouponCode(couponData));
-      goBackLater();
-    }
-    dispatch(CouponCodeActions.resetMessage());
+  const takeCoupon = () => {
+    dispatch(CheckoutActions.selectCouponCode(couponData));
+    goBackLater();
   };
 
   return (
@@ -71,12 +70,11 @@ export default function CouponCodeScreen() {
         empty={hasFailed ? <FailureNote onRetry={loadList} /> : undefined}
       />
       <Loader isVisible={isLoading} />
-      <MessageModal
-        visible={message !== null}
-        visibleFun={hideMessageModal}
-        message={message}
+      <SliceMessage
+        slice={couponCodeRootSelector}
+        reset={CouponCodeActions.resetMessage}
+        onSuccess={takeCoupon}
         intlType="product"
-        type={messageType}
       />
     </ScrolledContainer>
   );

@@ -98,7 +98,7 @@ export default function PaymentWebviewScreen() {
         )}
       </KeyboardAvoidingView>
       <Loader isVisible={isLoading} />
-      {/* Closing it replaces the screen in front, which can be another one by then. */}
+      {/* No `SliceMessage`: closing it leads to the order after a failure, too, and the message goes with this screen. */}
       <MessageModal
         visible={message !== null}
         visibleFun={() => navigateReplace('OrderDetail', { orderId })}

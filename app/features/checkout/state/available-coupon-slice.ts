@@ -1,19 +1,23 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
+import { noMessage, resetMessage, type MessageState } from '#/core/base/slice-message';
 import type { Coupon } from '#/core/records';
 import { listedCoupons } from './coupon-code-slice';
 
-export interface AvailableCouponState {
+export interface AvailableCouponState extends MessageState {
   isLoading: boolean;
   /** Stays when the screen closes, and shows at once the next time. */
   couponList: Coupon[];
   hasFailed: boolean;
   errorMessage?: string;
-  message?: string | null;
-  messageType?: string | null;
 }
 
-export const initalState: AvailableCouponState = { isLoading: false, couponList: [], hasFailed: false };
+export const initalState: AvailableCouponState = {
+  ...noMessage,
+  isLoading: false,
+  couponList: [],
+  hasFailed: false,
+};
 
 export const { Creators: AvailableCouponActions, Types: AvailableCouponTypes } = createActions({
   couponRequest: () => ({}),
@@ -36,5 +40,5 @@ export const availableCouponReducer = createReducer(initalState, AvailableCoupon
     errorMessage: message,
     message: (showMessage && message) || null,
   }),
-  resetMessage: () => ({ message: null, messageType: null }),
+  resetMessage,
 });

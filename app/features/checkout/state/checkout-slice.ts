@@ -1,5 +1,6 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
+import { noMessage, resetMessage, setMessage, type MessageState } from '#/core/base/slice-message';
 import type {
   AddressRecord,
   Coupon,
@@ -17,7 +18,7 @@ export interface OfferToPay {
   price: number;
 }
 
-export interface CheckoutState {
+export interface CheckoutState extends MessageState {
   isLoading: boolean;
   shippingPriceLoader: boolean;
   paymentLoading: boolean;
@@ -35,9 +36,6 @@ export interface CheckoutState {
   selectedPaymentMethod: PaymentMethod | null;
   useWalletBalance: boolean;
   errorMessage: string;
-  /** What the message sheet says: a key of the namespace "product", or a text of the server. */
-  message: string | null;
-  messageType: string | null;
   deliverySlots: DeliverySlot[];
   /** The wallet in the currency of the chosen country: one entry, or none. */
   walletData: WalletBalance[];
@@ -64,7 +62,7 @@ const choices = {
   selectedPaymentMethod: null,
   useWalletBalance: false,
   errorMessage: '',
-  message: null,
+  ...noMessage,
   deliverySlots: [],
   walletData: [],
   rateAndFeesData: null,
@@ -81,7 +79,6 @@ export const initalState: CheckoutState = {
   shippingPriceLoader: false,
   isOrdering: false,
   productDetail: null,
-  messageType: null,
   failedMessages: [],
   isOfferRefused: false,
 };
@@ -233,8 +230,8 @@ export const checkoutReducer = createReducer(initalState, CheckoutActions, {
   orderEnded: () => ({ isOrdering: false, paymentLoading: false }),
   hideWebview: () => ({ showWebview: false }),
 
-  setMessage: (_, { message, messageType }) => ({ message, messageType: messageType ?? null }),
-  resetMessage: () => ({ message: null, messageType: null }),
+  setMessage,
+  resetMessage,
   checkoutReducerRequestFail: (_, { message, showMessage }) => ({
     isLoading: false,
     paymentLoading: false,

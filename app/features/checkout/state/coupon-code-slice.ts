@@ -1,16 +1,14 @@
 import { createActions } from '#/core/base/actions';
 import { itemsOf } from '#/core/base/items-of';
 import { createReducer } from '#/core/base/reducer';
+import { noMessage, resetMessage, type MessageState } from '#/core/base/slice-message';
 import type { Coupon, Id } from '#/core/records';
 
-export interface CouponCodeState {
+export interface CouponCodeState extends MessageState {
   isLoading: boolean;
   couponList: Coupon[];
   /** The list didn't come when it was last asked for. */
   hasFailed: boolean;
-  /** What the message sheet says: a key of the namespace "product", or a text of the server. */
-  message: string | null;
-  messageType: string | null;
   /** The coupon of the last code that was good. */
   couponData: Coupon | null;
   errorMessage?: string;
@@ -20,8 +18,7 @@ export const initalState: CouponCodeState = {
   isLoading: false,
   couponList: [],
   hasFailed: false,
-  message: null,
-  messageType: null,
+  ...noMessage,
   couponData: null,
 };
 
@@ -67,6 +64,6 @@ export const couponCodeReducer = createReducer(initalState, CouponCodeActions, {
     errorMessage: message,
     message: (showMessage && message) || null,
   }),
-  resetMessage: () => ({ message: null, messageType: null }),
+  resetMessage,
   resetCouponCodeScreen: () => initalState,
 });

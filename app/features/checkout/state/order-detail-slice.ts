@@ -1,8 +1,9 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
+import { noMessage, resetMessage, setMessage, type MessageState } from '#/core/base/slice-message';
 import type { Id, OrderRecord } from '#/core/records';
 
-export interface OrderDetailState {
+export interface OrderDetailState extends MessageState {
   /** The order that was asked for last. The slice never holds another one's record. */
   orderId: Id | null;
   /** The order is loading, or its invoice. */
@@ -11,9 +12,6 @@ export interface OrderDetailState {
   hasFailed: boolean;
   errorMessage: string | null;
   orderData: OrderRecord | null;
-  /** A dictionary key or a server's text, shown in the message sheet. */
-  message: string | null;
-  messageType: string | null;
 }
 export const initalState: OrderDetailState = {
   orderId: null,
@@ -21,8 +19,7 @@ export const initalState: OrderDetailState = {
   hasFailed: false,
   errorMessage: null,
   orderData: null,
-  message: null,
-  messageType: null,
+  ...noMessage,
 };
 
 export const { Creators: OrderDetailActions, Types: OrderDetailTypes } = createActions({
@@ -32,7 +29,6 @@ export const { Creators: OrderDetailActions, Types: OrderDetailTypes } = createA
   orderDetailRequestFail: (errorMessage?: string, isRefused?: boolean) => ({ errorMessage, isRefused }),
   downloadInvoiceRequest: (orderId: Id, orderNumber: string) => ({ orderId, orderNumber }),
   downloadInvoiceRequestSuccess: (data?: unknown) => ({ data }),
-  /** Every screen with a message sheet declares these two: each of them reaches all that are open. */
   setMessage: (message: string, messageType: string | null) => ({ message, messageType }),
   resetMessage: () => ({}),
   resetOrderDetail: () => ({}),
@@ -53,7 +49,7 @@ export const orderDetailReducer = createReducer(initalState, OrderDetailActions,
   }),
   downloadInvoiceRequest: () => ({ isLoading: true }),
   downloadInvoiceRequestSuccess: () => ({ isLoading: false }),
-  setMessage: (_, { message, messageType }) => ({ message, messageType }),
-  resetMessage: () => ({ message: null, messageType: null }),
+  setMessage,
+  resetMessage,
   resetOrderDetail: () => initalState,
 });

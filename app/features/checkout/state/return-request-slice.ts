@@ -1,17 +1,15 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
+import { noMessage, resetMessage, type MessageState } from '#/core/base/slice-message';
 import type { Id, OrderReturn, PickedMedia } from '#/core/records';
 
 /** What the buyer has filled in stays for the next return: nothing empties it but the user's leaving. */
-export interface ReturnRequestState {
+export interface ReturnRequestState extends MessageState {
   isLoading: boolean;
   /** The value of one of the reasons; empty while none is chosen. */
   reason: string;
   comment: string;
   isTermConditionAccepted: boolean;
-  /** A dictionary key or the server's text, shown in the message sheet. */
-  message: string | null;
-  messageType: 'Success' | null;
   errorMessage?: string;
 }
 export const initalState: ReturnRequestState = {
@@ -19,8 +17,7 @@ export const initalState: ReturnRequestState = {
   reason: '',
   comment: '',
   isTermConditionAccepted: false,
-  message: null,
-  messageType: null,
+  ...noMessage,
 };
 
 export const { Creators: ReturnRequestActions, Types: ReturnRequestTypes } = createActions({
@@ -49,5 +46,5 @@ export const returnRequestReducer = createReducer(initalState, ReturnRequestActi
   setReason: (_, { payload }) => ({ reason: payload }),
   setComment: (_, { payload }) => ({ comment: payload }),
   setTermConditionAccepted: () => ({ isTermConditionAccepted: true }),
-  resetMessage: () => ({ message: null, messageType: null }),
+  resetMessage,
 });

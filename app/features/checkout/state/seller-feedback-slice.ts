@@ -1,8 +1,9 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
+import { noMessage, resetMessage, type MessageState } from '#/core/base/slice-message';
 import type { Id, OrderRecord } from '#/core/records';
 
-export interface SellerFeedbackState {
+export interface SellerFeedbackState extends MessageState {
   /** A rating is being sent, or the order of a link is loading. */
   isLoading: boolean;
   /** The order whose rating this form has sent last. */
@@ -11,9 +12,6 @@ export interface SellerFeedbackState {
   /** The number of stars. */
   rating: number;
   comment: string;
-  /** A dictionary key or the server's text, shown in the message sheet. */
-  message: string | null;
-  messageType: 'Success' | null;
   /** The order that a link has named. */
   orderData: OrderRecord | null;
   /** The order of a link didn't load, and may do so next time. */
@@ -25,8 +23,7 @@ export const initalState: SellerFeedbackState = {
   errorMessage: null,
   rating: 5,
   comment: '',
-  message: null,
-  messageType: null,
+  ...noMessage,
   orderData: null,
   hasFailed: false,
 };
@@ -68,6 +65,6 @@ export const sellerFeedbackReducer = createReducer(initalState, SellerFeedbackAc
   }),
   onReviewTextChanged: (_, { value }) => ({ comment: value }),
   setRating: (_, { value }) => ({ rating: value }),
-  resetMessage: () => ({ message: null, messageType: null }),
+  resetMessage,
   resetRating: ({ orderData }) => ({ ...initalState, orderData }),
 });

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ScrolledContainer, VarkooDivider } from '#/components/basic';
-import { FooterButton, MessageModal, MyItemsSoldCard, VarkoAlert } from '#/components/composite';
+import { FooterButton, MyItemsSoldCard, SliceMessage, VarkoAlert } from '#/components/composite';
 import {
   OrderEarningSection,
   OrderHelpSection,
@@ -21,7 +21,10 @@ import { SettingsActions, settingsReducer } from '#/features/account/state/setti
 import { AbsentRecord } from '#/features/my-items/components/absent-record';
 import { OrderFoot } from '#/features/my-items/components/orders/order-foot';
 import { useNamedOrder } from '#/features/my-items/components/orders/use-named-order';
-import { orderDetailsStateSelector } from '#/features/my-items/state/order-details-selectors';
+import {
+  orderDetailsStateSelector,
+  viewOrderDetailsRootSelector,
+} from '#/features/my-items/state/order-details-selectors';
 import {
   OrderDetailsActions,
   orderDetailsReducer,
@@ -38,7 +41,7 @@ export default function ViewOrderDetails() {
   const dispatch = useDispatch();
   const { params } = useRoute<RouteProp<MyItemsRoutes, 'ViewOrderDetails'>>();
   const { order, link } = useNamedOrder(params);
-  const { orderRefresh, message, messageType } = useSelector(orderDetailsStateSelector);
+  const { orderRefresh } = useSelector(orderDetailsStateSelector);
   const asked = useLinkQuestion(order, params?.orderNumber && params.orderAction);
   /** Another link can bring another order to the open screen, which nobody wanted to reject. */
   const [toReject, setToReject] = useState<Id>();
@@ -74,13 +77,7 @@ export default function ViewOrderDetails() {
         intlType="myitems"
         onYesPress={() => dispatch(OrderDetailsActions.orderAccept(order.id))}
       />
-      {/* Other screens share the message, and can lie above this one. */}
-      <MessageModal
-        visible={message !== null}
-        visibleFun={() => dispatch(OrderDetailsActions.resetMessage())}
-        message={message}
-        type={messageType}
-      />
+      <SliceMessage slice={viewOrderDetailsRootSelector} reset={OrderDetailsActions.resetMessage} />
     </ScrolledContainer>
   );
 }

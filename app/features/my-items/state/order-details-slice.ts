@@ -1,5 +1,6 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
+import { noMessage, resetMessage, type MessageState } from '#/core/base/slice-message';
 import type { DeliverySlot, Id } from '#/core/records';
 
 /** What the seller can download for an order. */
@@ -12,14 +13,12 @@ export const paperFailures: Record<OrderPaper, string> = {
 };
 
 /** What the seller does with the order in front. The order itself is the current item of `myItems`. */
-export interface OrderDetailsState {
+export interface OrderDetailsState extends MessageState {
   orderRefreshLoader: boolean;
   orderActionLoader: boolean;
   /** The reason as the seller has read it, in the language of that moment. */
   orderRejectReason: string | null;
   pickupTimeSelected: DeliverySlot | null;
-  message: string | null;
-  messageType: string | null;
   downloadLoader: boolean;
   orderReturnLoader: boolean;
   orderReturnAcknowledged: boolean;
@@ -31,8 +30,7 @@ export const initialState: OrderDetailsState = {
   orderActionLoader: false,
   orderRejectReason: null,
   pickupTimeSelected: null,
-  message: null,
-  messageType: null,
+  ...noMessage,
   downloadLoader: false,
   orderReturnLoader: false,
   orderReturnAcknowledged: false,
@@ -76,7 +74,7 @@ export const orderDetailsReducer = createReducer(initialState, OrderDetailsActio
     Object.values(paperFailures).includes(message)
       ? { downloadLoader: false, message, messageType }
       : undefined,
-  resetMessage: () => ({ message: null, messageType: null }),
+  resetMessage,
   orderReturnAcknowledge: () => ({ orderReturnLoader: true }),
   orderReturnAcknowledgeDone: () => ({ orderReturnLoader: false, orderReturnAcknowledged: true }),
   orderReturnAcknowledgeFail: (_, { errorMessage }) => ({

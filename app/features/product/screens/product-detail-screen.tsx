@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Loader, T } from '#/components/basic';
-import { MessageModal, MoreOptionModal } from '#/components/composite';
+import { MoreOptionModal, SliceMessage } from '#/components/composite';
 import {
   ItemConditionModal,
   ItemDescriptionModal,
@@ -21,7 +21,10 @@ import { BottomSection } from '#/features/product/components/detail/bottom-secti
 import { ProductHeaderButtons } from '#/features/product/components/detail/product-header-buttons';
 import { conversationAbout } from '#/features/product/state/conversation-about';
 import { priceToPay } from '#/features/product/state/price-to-pay';
-import { productDetailStateSelector } from '#/features/product/state/product-detail-selectors';
+import {
+  productDetailRootSelector,
+  productDetailStateSelector,
+} from '#/features/product/state/product-detail-selectors';
 import { ProductDetailActions } from '#/features/product/state/product-detail-slice';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
@@ -30,10 +33,9 @@ import { useProductPage } from './use-product-page';
 
 /** The page on which people decide to buy. */
 export default function ProductDetail() {
-  const dispatch = useDispatch();
   const { params } = useRoute<RouteProp<MainRoutes, 'ProductDetail'>>();
   const { product, isInFront, isOnTop } = useProductPage(params?.productId);
-  const { isLoading, message, messageType } = useSelector(productDetailStateSelector);
+  const { isLoading, message } = useSelector(productDetailStateSelector);
   return (
     <View style={styles.page}>
       {product ? (
@@ -42,11 +44,9 @@ export default function ProductDetail() {
         !isLoading && !message && <NoProduct productId={params?.productId} />
       )}
       <Loader backgroundVisible isVisible={isInFront && isLoading} />
-      <MessageModal
-        visible={isInFront && Boolean(message)}
-        visibleFun={() => dispatch(ProductDetailActions.resetMessage())}
-        message={message}
-        type={messageType}
+      <SliceMessage
+        slice={productDetailRootSelector}
+        reset={ProductDetailActions.resetMessage}
         intlType="product"
       />
     </View>

@@ -1,5 +1,6 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
+import { noMessage, resetMessage, type MessageState } from '#/core/base/slice-message';
 import type { Id, PickedMedia, ProductRecord } from '#/core/records';
 
 export interface ProductReport {
@@ -10,7 +11,7 @@ export interface ProductReport {
   attachments: PickedMedia[];
 }
 
-export interface ProductDetailState {
+export interface ProductDetailState extends MessageState {
   /** A product is being loaded, or a report is being sent. */
   isLoading: boolean;
   /** One of the two strips is being loaded. */
@@ -18,9 +19,6 @@ export interface ProductDetailState {
   errorMessage: string | null;
   sellerProductList: ProductRecord[];
   relatedProductList: ProductRecord[];
-  /** What the page's message sheet shows: a key, or the server's own words. */
-  message: string | null;
-  messageType: 'Success' | null;
   /** The products of the open product pages. The last one is on screen. */
   productDetailStack: ProductRecord[];
   pauseVideo: boolean;
@@ -40,8 +38,7 @@ export const initialState: ProductDetailState = {
   errorMessage: null,
   sellerProductList: [],
   relatedProductList: [],
-  message: null,
-  messageType: null,
+  ...noMessage,
   productDetailStack: [],
   pauseVideo: true,
   unsentReport: null,
@@ -105,8 +102,7 @@ export const productDetailReducer = createReducer(initialState, ProductDetailAct
   productDetailListCancel: () => ({
     isLoading: false,
     errorMessage: null,
-    message: null,
-    messageType: null,
+    ...noMessage,
   }),
   productDetailRequestFail: (_, { errorMessage = null, showMessage }) => ({
     isLoading: false,
@@ -134,6 +130,6 @@ export const productDetailReducer = createReducer(initialState, ProductDetailAct
     message: reported,
     messageType: 'Success',
   }),
-  resetMessage: () => ({ message: null, messageType: null }),
+  resetMessage,
   pausingVideo: (_, { videoState }) => ({ pauseVideo: videoState }),
 });

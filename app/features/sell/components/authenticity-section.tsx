@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useDispatch } from 'react-redux';
-import { Button, ImageButton, T } from '#/components/basic';
+import { Button, T } from '#/components/basic';
+import { AttachedPhotos } from '#/components/composite';
 import { SellImagePickerModal } from '#/components/feature';
 import { RootScreenActions } from '#/core/session/root-slice';
 import { TextLink } from '#/features/auth/components/text-link';
@@ -52,16 +53,7 @@ export function AuthenticitySection({ proofs }: AuthenticitySectionProps) {
             disabled={picker.imageSource.length >= mostProofs}
             onPress={proofs.open}
           />
-          <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.photos}>
-            {picker.imageSource.map(({ uri }) => (
-              <ImageButton
-                key={uri}
-                source={uri}
-                imageButtonStyle={styles.photo}
-                onCrossPress={() => picker.removeOnePhoto(uri)}
-              />
-            ))}
-          </ScrollView>
+          <AttachedPhotos photos={picker.imageSource} onRemove={picker.removeOnePhoto} />
         </View>
       ) : (
         <View style={styles.question}>
@@ -76,7 +68,7 @@ export function AuthenticitySection({ proofs }: AuthenticitySectionProps) {
         visible={proofs.isOpen}
         visibleFun={proofs.close}
         openCamera={proofs.allowed(picker.openCamera)}
-        openGallery={proofs.allowed(picker.openImageGallery)}
+        openGallery={proofs.allowed(() => picker.pickPhotos(mostProofs))}
       />
     </View>
   );
@@ -89,7 +81,5 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1 },
   body: { gap: 10 },
   hint: { flexDirection: 'row', gap: 8 },
-  photos: { gap: 12 },
-  photo: { width: 100, height: 100, marginVertical: 4 },
   question: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
 });

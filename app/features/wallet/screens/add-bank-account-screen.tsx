@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { ScrolledContainer } from '#/components/basic';
-import { MessageModal } from '#/components/composite';
+import { SliceMessage } from '#/components/composite';
 import { goBackLater } from '#/core/navigation/go-back-later';
 import { useLeaving } from '#/core/navigation/use-leaving';
 import { useCountryCode } from '#/core/preference/use-country-code';
@@ -10,7 +10,10 @@ import { useSlice } from '#/core/store/use-slice';
 import { Form } from '#/core/validation/form';
 import { useYup } from '#/device/hooks';
 import { AddBankAccountForm } from '#/features/wallet/components/add-bank-account-form';
-import { walletAddBankAccountStateSelector } from '#/features/wallet/state/add-bank-account-selectors';
+import {
+  walletAddBankAccountRootSelector,
+  walletAddBankAccountStateSelector,
+} from '#/features/wallet/state/add-bank-account-selectors';
 import {
   WalletAddBankAccountActions,
   walletAddBankAccountReducer,
@@ -25,7 +28,7 @@ export default function WalletAddBankAccount() {
   useSlice('walletAddBankAccount', walletAddBankAccountReducer);
   const dispatch = useDispatch();
   const { walletAccountValidationSchema } = useYup();
-  const { bankAccountSchemaServer, message, messageType } = useSelector(walletAddBankAccountStateSelector);
+  const { bankAccountSchemaServer } = useSelector(walletAddBankAccountStateSelector);
   const countryCode = useCountryCode();
   const [initialValues] = useState<Record<string, string>>(() => ({
     ...Object.fromEntries(bankAccountSchemaServer?.map(({ fieldName }) => [fieldName, '']) ?? []),
@@ -39,10 +42,6 @@ export default function WalletAddBankAccount() {
     const body = { country: values.country, ...Object.fromEntries(filled) };
     dispatch(WalletAddBankAccountActions.addAccountsRequest(body));
   };
-  const hideMessage = () => {
-    if (messageType === 'Success') goBackLater();
-    dispatch(WalletAddBankAccountActions.resetMessage());
-  };
 
   return (
     <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
@@ -55,13 +54,11 @@ export default function WalletAddBankAccount() {
           <AddBankAccountForm />
         </Form>
       </KeyboardAwareScrollView>
-      <MessageModal
-        // It waits for its own screen: closing it goes back from there.
-        visible={Boolean(message)}
-        visibleFun={hideMessage}
-        message={message}
+      <SliceMessage
+        slice={walletAddBankAccountRootSelector}
+        reset={WalletAddBankAccountActions.resetMessage}
+        onSuccess={goBackLater}
         intlType="wallet"
-        type={messageType}
       />
     </ScrolledContainer>
   );

@@ -4,7 +4,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useCurrency } from '#/components/amount';
 import { Input, Loader, ScrolledContainer, T, VarkooDivider } from '#/components/basic';
-import { FooterButton, FormErrorMessage, MessageModal } from '#/components/composite';
+import { FooterButton, FormErrorMessage, SliceMessage } from '#/components/composite';
 import { FailureNote } from '#/components/failure-note';
 import { ForwardChevron } from '#/components/forward-chevron';
 import { goBackLater } from '#/core/navigation/go-back-later';
@@ -15,7 +15,10 @@ import { WalletBalanceCard } from '#/features/wallet/components/wallet-balance-c
 import { WalletBalanceWithdrawalSummary } from '#/features/wallet/components/wallet-balance-withdrawal-summary';
 import { WalletSelectAccountModal } from '#/features/wallet/components/wallet-select-account-modal';
 import { walletStateSelector } from '#/features/wallet/state/wallet-selectors';
-import { walletWithdrawalStateSelector } from '#/features/wallet/state/wallet-withdrawal-selectors';
+import {
+  walletWithdrawalRootSelector,
+  walletWithdrawalStateSelector,
+} from '#/features/wallet/state/wallet-withdrawal-selectors';
 import {
   WalletWithdrawalActions,
   walletWithdrawalReducer,
@@ -36,7 +39,7 @@ export default function WalletWithdrawal() {
   const isBalanceKnown = wallet.lastUpdated !== null;
   const hasBalanceFailed = !isBalanceKnown && wallet.hasFailed && !wallet.isLoading;
   const withdrawal = useSelector(walletWithdrawalStateSelector);
-  const { selectedAccount, haveAccountsFailed, isDone, message, messageType } = withdrawal;
+  const { selectedAccount, haveAccountsFailed, isDone } = withdrawal;
   const isWaiting = withdrawal.isLoading || withdrawal.isSending;
   const hasAccounts = withdrawal.withdrawalAccounts.length > 0;
   const isFocused = useIsFocused();
@@ -63,10 +66,6 @@ export default function WalletWithdrawal() {
         userWithdrawalAccountId: selectedAccount.id,
       }),
     );
-  };
-  const hideMessageModal = () => {
-    if (messageType === 'Success') goBackLater();
-    dispatch(WalletWithdrawalActions.resetMessage());
   };
 
   return (
@@ -114,13 +113,11 @@ export default function WalletWithdrawal() {
         visible={isChoosing}
         visibleFun={() => setIsChoosing(false)}
       />
-      <MessageModal
-        // It waits for its own screen: closing it goes back from there.
-        visible={Boolean(message)}
-        visibleFun={hideMessageModal}
-        message={message}
+      <SliceMessage
+        slice={walletWithdrawalRootSelector}
+        reset={WalletWithdrawalActions.resetMessage}
+        onSuccess={goBackLater}
         intlType="wallet"
-        type={messageType}
       />
     </ScrolledContainer>
   );

@@ -1,15 +1,13 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
+import { noMessage, resetMessage, type MessageState } from '#/core/base/slice-message';
 import type { WithdrawalAccount } from '#/core/records';
 
 /** What the form of a new withdrawal account sends: its country, and every field that was filled. */
 export type BankAccountBody = Omit<WithdrawalAccount, 'id' | 'verified' | 'rejectionReason'>;
 
-export interface AddBankAccountState {
+export interface AddBankAccountState extends MessageState {
   isLoading: boolean;
-  /** A dictionary key, shown in the message sheet. */
-  message: string | null;
-  messageType: 'Success' | null;
   /** The server's text of the last refusal; it stays until the screen closes. */
   errorMessage: string | null;
   /** The account of this visit was added: its form adds no second one. */
@@ -18,8 +16,7 @@ export interface AddBankAccountState {
 
 export const initialState: AddBankAccountState = {
   isLoading: false,
-  message: null,
-  messageType: null,
+  ...noMessage,
   errorMessage: null,
   isDone: false,
 };
@@ -43,7 +40,7 @@ export const walletAddBankAccountReducer = createReducer(initialState, WalletAdd
       : {},
   addAccountRequestFail: ({ isLoading }, { message = null, showMessage }) =>
     isLoading ? { isLoading: false, errorMessage: message, message: showMessage ? message : null } : {},
-  resetMessage: () => ({ message: null, messageType: null }),
+  resetMessage,
   setErrorMessage: (_, { message = null }) => ({ errorMessage: message }),
   walletAddAccountReset: () => initialState,
 });

@@ -1,13 +1,12 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
+import { noMessage, resetMessage, setMessage, type MessageState } from '#/core/base/slice-message';
 import type { WalletTransaction } from '#/core/records';
 
-export interface WalletHistoryState {
+export interface WalletHistoryState extends MessageState {
   isLoading: boolean;
   errorMessage: string;
   hasFailed: boolean;
-  message: string | null;
-  messageType: string | null;
   /** In the money of the chosen country, as the server ordered them. */
   walletHistoryData: WalletTransaction[];
 }
@@ -16,8 +15,7 @@ export const initalState: WalletHistoryState = {
   isLoading: false,
   errorMessage: '',
   hasFailed: false,
-  message: null,
-  messageType: null,
+  ...noMessage,
   walletHistoryData: [],
 };
 
@@ -40,6 +38,6 @@ export const walletHistoryReducer = createReducer(initalState, WalletHistoryActi
     message: (showMessage && message) || null,
   }),
   resetWalletHistory: () => initalState,
-  resetMessage: () => ({ message: null, messageType: null }),
-  setMessage: (_, { message, messageType }) => ({ message, messageType: messageType ?? null }),
+  resetMessage,
+  setMessage,
 });

@@ -1,15 +1,14 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer, type Reducer } from '#/core/base/reducer';
+import { noMessage, resetMessage, setMessage, type MessageState } from '#/core/base/slice-message';
 import { PreferenceTypes } from '#/core/preference/preference-slice';
 import type { WalletBalance } from '#/core/records';
 
-export interface WalletState {
+export interface WalletState extends MessageState {
   isLoading: boolean;
   errorMessage: string;
   /** Whether the last load failed: a balance that was never loaded is not zero. */
   hasFailed: boolean;
-  message: string | null;
-  messageType: string | null;
   /** In the money of the chosen country. The first entry is the wallet. */
   walletData: WalletBalance[];
   /** The device's time of the last successful load, in milliseconds. */
@@ -20,8 +19,7 @@ export const initalState: WalletState = {
   isLoading: false,
   errorMessage: '',
   hasFailed: false,
-  message: null,
-  messageType: null,
+  ...noMessage,
   walletData: [],
   lastUpdated: null,
 };
@@ -51,8 +49,8 @@ const change = createReducer(initalState, WalletActions, {
     errorMessage: message ?? '',
     message: (showMessage && message) || null,
   }),
-  resetMessage: () => ({ message: null, messageType: null }),
-  setMessage: (_, { message, messageType }) => ({ message, messageType: messageType ?? null }),
+  resetMessage,
+  setMessage,
 });
 
 /** Another country shows its own money: the old amount must not stand beside the new currency. */

@@ -1,16 +1,14 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
+import { noMessage, resetMessage, setMessage, type MessageState } from '#/core/base/slice-message';
 import type { WithdrawalAccount, WithdrawalRequest } from '#/core/records';
 
-export interface WalletWithdrawalState {
+export interface WalletWithdrawalState extends MessageState {
   /** The accounts are loading, or a request is on its way. */
   isLoading: boolean;
   /** A request is on its way. A form that opens meanwhile waits for it, and sends no second one. */
   isSending: boolean;
   errorMessage: string;
-  /** A key of the dictionary after a success, the server's text after a refusal. */
-  message: string | null;
-  messageType: string | null;
   /** Those that the marketplace has approved. */
   withdrawalAccounts: WithdrawalAccount[];
   haveAccountsFailed: boolean;
@@ -23,8 +21,7 @@ export const initalState: WalletWithdrawalState = {
   isLoading: false,
   isSending: false,
   errorMessage: '',
-  message: null,
-  messageType: null,
+  ...noMessage,
   withdrawalAccounts: [],
   haveAccountsFailed: false,
   selectedAccount: null,
@@ -68,6 +65,6 @@ export const walletWithdrawalReducer = createReducer(initalState, WalletWithdraw
     message: (showMessage && message) || null,
   }),
   resetWalletWithdrawal: ({ isSending }) => ({ ...initalState, isSending }),
-  resetMessage: () => ({ message: null, messageType: null }),
-  setMessage: (_, { message, messageType }) => ({ message, messageType: messageType ?? null }),
+  resetMessage,
+  setMessage,
 });

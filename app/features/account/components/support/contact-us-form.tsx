@@ -1,9 +1,15 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useFormContext } from 'react-hook-form';
 import { useSelector } from 'react-redux';
-import { Button, ImageButton, T } from '#/components/basic';
-import { FormErrorMessage, FormInput, FormModalPicker, FormTextArea } from '#/components/composite';
+import { Button, T } from '#/components/basic';
+import {
+  AttachedPhotos,
+  FormErrorMessage,
+  FormInput,
+  FormModalPicker,
+  FormTextArea,
+} from '#/components/composite';
 import { ImagePickerModal } from '#/components/feature';
 import { adjustEvent } from '#/core/base/constants';
 import { navigate } from '#/core/navigation/navigation-service';
@@ -12,8 +18,7 @@ import { useSubmit } from '#/core/validation/form';
 import { useAdjust, useImagePicker, usePermissions } from '#/device/hooks';
 import { contactUsStateSelector } from '#/features/account/state/contact-us-selectors';
 import { newContactUsTicketStateSelector } from '#/features/account/state/new-contact-us-ticket-selectors';
-import { Colors, quietTextColor } from '#/theme/colors';
-import { Mixins } from '#/theme/mixins';
+import { quietTextColor } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
 import { TopicPicker } from './topic-picker';
 
@@ -25,7 +30,7 @@ export interface ContactUsValues {
   attachment: PickedMedia[];
 }
 
-const mostPictures = 5;
+const mostPhotos = 5;
 
 /** The fields of a new ticket. They stand inside the form of their screen. */
 export function ContactUsForm() {
@@ -37,8 +42,8 @@ export function ContactUsForm() {
   const { checkForMediaPermission } = usePermissions();
   const [isPicking, setIsPicking] = useState(false);
 
-  const pickBy = (pick: () => Promise<void>) => () =>
-    void checkForMediaPermission(true).then((isAllowed) => (isAllowed ? pick() : undefined));
+  const pickBy = (pick: (most: number) => Promise<void>) => () =>
+    void checkForMediaPermission(true).then((isAllowed) => (isAllowed ? pick(mostPhotos) : undefined));
   const handleSubmit = () => {
     useAdjust.trackEvent(adjustEvent.contact_support);
     setValue('attachment', imageSource);
@@ -67,26 +72,10 @@ export function ContactUsForm() {
         outline
         title="add_file_here"
         intlType="settings"
-        disabled={imageSource.length >= mostPictures}
+        disabled={imageSource.length >= mostPhotos}
         onPress={() => setIsPicking(true)}
       />
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={styles.strip}
-        contentContainerStyle={styles.pictures}
-      >
-        {imageSource.map(({ uri }) => (
-          <ImageButton
-            key={uri}
-            source={uri}
-            imageButtonStyle={styles.picture}
-            crossButtonStyle={styles.cross}
-            crossSize={18}
-            onCrossPress={() => removeOnePhoto(uri)}
-          />
-        ))}
-      </ScrollView>
+      <AttachedPhotos photos={imageSource} onRemove={removeOnePhoto} />
       {apiErrorMessage && <FormErrorMessage errorMessage={apiErrorMessage} />}
       <Button
         title="submit"
@@ -98,8 +87,8 @@ export function ContactUsForm() {
       <ImagePickerModal
         visible={isPicking}
         visibleFun={() => setIsPicking(false)}
-        openCamera={pickBy(picker.contactUsAttachmentCameraAsset)}
-        openGallery={pickBy(picker.contactUsAttachmentGalleryAsset)}
+        openCamera={pickBy(picker.takePhoto)}
+        openGallery={pickBy(picker.pickPhotos)}
       />
     </View>
   );
@@ -108,10 +97,5 @@ export function ContactUsForm() {
 const styles = StyleSheet.create({
   order: { marginBottom: 34 },
   attachments: { marginTop: 24, marginBottom: 10 },
-  // The pictures run to the edges of the page.
-  strip: { marginHorizontal: -20 },
-  pictures: { gap: 12, paddingHorizontal: 20, paddingVertical: 12 },
-  picture: { width: 100, height: 100, marginVertical: 0 },
-  cross: Mixins.circle(20, Colors.background),
   submit: { marginTop: 12 },
 });

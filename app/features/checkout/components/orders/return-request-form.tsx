@@ -1,12 +1,12 @@
-import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useDispatch, useSelector } from 'react-redux';
-import { ImageButton, Input, T } from '#/components/basic';
-import { ReportProductOptionButton } from '#/components/composite';
+import { Input, T } from '#/components/basic';
+import { AttachedPhotos, ReportProductOptionButton } from '#/components/composite';
+import { photoTile } from '#/components/attached-photos';
 import { returnProductOptions } from '#/core/base/constants';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { PickedMedia } from '#/core/records';
-import { mostReturnPhotos } from '#/device/use-image-picker';
 import { ChoiceRow } from '#/features/checkout/components/choice-row';
 import { returnRequestStateSelector } from '#/features/checkout/state/return-request-selectors';
 import { ReturnRequestActions } from '#/features/checkout/state/return-request-slice';
@@ -18,13 +18,14 @@ import { Typography } from '#/theme/typography';
 interface ReturnRequestFormProps {
   imageList: PickedMedia[];
   onAddImagePress: () => void;
-  /** Takes the place in the list. */
-  removeImage: (index: number) => void;
+  removeImage: (uri: string) => void;
 }
 
 const Heading = ({ title }: { title: string }) => (
   <T title={title} intlType="product" textStyle={[Typography.style.standardBold(), styles.heading]} />
 );
+
+export const mostPhotos = 5;
 
 /** Why the buyer wants to return an item, with photos that show it. */
 export function ReturnRequestForm({ imageList, onAddImagePress, removeImage }: ReturnRequestFormProps) {
@@ -51,29 +52,18 @@ export function ReturnRequestForm({ imageList, onAddImagePress, removeImage }: R
         ))}
       </View>
       <Heading title="attachments" />
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.photos}>
-        {imageList.map(({ uri }, index) => (
-          <ImageButton
-            key={uri}
-            source={uri}
-            imageButtonStyle={styles.tile}
-            crossButtonStyle={styles.cross}
-            crossSize={20}
-            onImagePress={() => removeImage(index)}
-            onCrossPress={() => removeImage(index)}
-          />
-        ))}
-        {imageList.length < mostReturnPhotos && (
+      <AttachedPhotos removesByTap photos={imageList} onRemove={removeImage}>
+        {imageList.length < mostPhotos && (
           <Pressable
             role="button"
             aria-label={aboutProduct('attachments')}
-            style={({ pressed }) => [styles.tile, styles.adding, pressed && styles.pressed]}
+            style={({ pressed }) => [photoTile, styles.adding, pressed && styles.pressed]}
             onPress={onAddImagePress}
           >
             <MaterialIcons aria-hidden name="add-photo-alternate" size={30} color={Colors.primaryColor} />
           </Pressable>
         )}
-      </ScrollView>
+      </AttachedPhotos>
       <Heading title="add_a_comment" />
       <Input
         placeholder="add_more_details_about_your_issue"
@@ -96,9 +86,6 @@ export function ReturnRequestForm({ imageList, onAddImagePress, removeImage }: R
 const styles = StyleSheet.create({
   form: { paddingHorizontal: 20 },
   heading: { marginTop: 28 },
-  photos: { gap: 12, paddingVertical: 12 },
-  tile: { width: 70, height: 70, marginVertical: 0, borderRadius: 8 },
-  cross: { width: 22, height: 22 },
   adding: { ...Mixins.columnCenter, borderWidth: 1, borderStyle: 'dashed', borderColor: Colors.primaryColor },
   pressed: { opacity: 0.6 },
 });

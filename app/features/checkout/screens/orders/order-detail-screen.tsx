@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { Loader, ScrolledContainer, VarkooDivider } from '#/components/basic';
-import { MessageModal } from '#/components/composite';
+import { SliceMessage } from '#/components/composite';
 import {
   DeliveryDetail,
   DownloadInvoice,
@@ -52,7 +52,6 @@ function useOpenOrder(orderId: Id) {
 /** One of the user's purchases: where it is, what it cost, and what can still be done about it. */
 export default function OrderDetailScreen() {
   useSlice('orderDetail', orderDetailReducer);
-  const dispatch = useDispatch();
   const { orderId } = useRoute<RouteProp<MainRoutes, 'OrderDetail'>>().params;
   const detail = useSelector(orderDetailStateSelector);
   const load = useOpenOrder(orderId);
@@ -61,13 +60,7 @@ export default function OrderDetailScreen() {
     <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
       {order && <Order order={order} orderId={orderId} reload={load} />}
       {!order && detail.hasFailed && <FailureNote onRetry={load} />}
-      {/* Other screens share the message, and can lie above this one. */}
-      <MessageModal
-        visible={detail.message !== null}
-        visibleFun={() => dispatch(OrderDetailActions.resetMessage())}
-        message={detail.message}
-        type={detail.messageType}
-      />
+      <SliceMessage slice={orderDetailRootSelector} reset={OrderDetailActions.resetMessage} />
       <Loader isVisible={detail.isLoading} />
     </ScrolledContainer>
   );

@@ -3,14 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button, Loader, ScrolledContainer, VarkooDivider } from '#/components/basic';
-import { MessageModal, ProductWithTitleAndPrice } from '#/components/composite';
+import { ProductWithTitleAndPrice, SliceMessage } from '#/components/composite';
 import { ReturnRequestForm, ReturnRequestImagePickerModal } from '#/components/feature';
 import { goBackLater } from '#/core/navigation/go-back-later';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { useSlice } from '#/core/store/use-slice';
 import { useImagePicker } from '#/device/hooks';
-import { mostReturnPhotos } from '#/device/use-image-picker';
-import { returnRequestStateSelector } from '#/features/checkout/state/return-request-selectors';
+import { mostPhotos } from '#/features/checkout/components/orders/return-request-form';
+import {
+  returnRequestRootSelector,
+  returnRequestStateSelector,
+} from '#/features/checkout/state/return-request-selectors';
 import { ReturnRequestActions, returnRequestReducer } from '#/features/checkout/state/return-request-slice';
 import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
 
@@ -19,20 +22,15 @@ export default function ReturnRequestScreen() {
   useSlice('returnRequest', returnRequestReducer);
   const dispatch = useDispatch();
   const { data, orderId } = useRoute<RouteProp<MainRoutes, 'ReturnRequest'>>().params;
-  const { reason, comment, isTermConditionAccepted, isLoading, message, messageType } =
-    useSelector(returnRequestStateSelector);
-  const { imageList, returnRequestCamera, returnRequestGallery, returnRequestRemoveImage } = useImagePicker();
+  const { reason, comment, isTermConditionAccepted, isLoading } = useSelector(returnRequestStateSelector);
+  const { imageSource: imageList, takePhoto, pickPhotos, removeOnePhoto } = useImagePicker([]);
   const [isPicking, setIsPicking] = useState(false);
   // The last photo closes the sheet for good: it must not come back by itself when the buyer takes one out again.
-  if (isPicking && imageList.length >= mostReturnPhotos) setIsPicking(false);
+  if (isPicking && imageList.length >= mostPhotos) setIsPicking(false);
   const isComplete = reason !== '' && comment !== '' && imageList.length > 0 && isTermConditionAccepted;
 
   const submit = () => {
     if (isComplete) dispatch(ReturnRequestActions.createReturnRequest(orderId, imageList));
-  };
-  const closeMessage = () => {
-    if (messageType === 'Success') goBackLater();
-    dispatch(ReturnRequestActions.resetMessage());
   };
   return (
     <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
@@ -42,24 +40,23 @@ export default function ReturnRequestScreen() {
         <ReturnRequestForm
           imageList={imageList}
           onAddImagePress={() => setIsPicking(true)}
-          removeImage={returnRequestRemoveImage}
+          removeImage={removeOnePhoto}
         />
         <View style={styles.foot}>
           <Button title="submit" disabled={!isComplete} onPress={submit} />
         </View>
       </KeyboardAwareScrollView>
-      <MessageModal
-        visible={message !== null}
-        visibleFun={closeMessage}
-        message={message}
+      <SliceMessage
+        slice={returnRequestRootSelector}
+        reset={ReturnRequestActions.resetMessage}
+        onSuccess={goBackLater}
         intlType="product"
-        type={messageType}
       />
       <ReturnRequestImagePickerModal
         visible={isPicking}
         visibleFun={() => setIsPicking(false)}
-        openCamera={() => void returnRequestCamera()}
-        openGallery={() => void returnRequestGallery()}
+        openCamera={() => void takePhoto(mostPhotos)}
+        openGallery={() => void pickPhotos(mostPhotos)}
       />
       <Loader isVisible={isLoading} />
     </ScrolledContainer>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button, Loader, ScrolledContainer, VarkooDivider } from '#/components/basic';
-import { MessageModal, ProductWithTitleAndPrice } from '#/components/composite';
+import { ProductWithTitleAndPrice, SliceMessage } from '#/components/composite';
 import { FailureNote } from '#/components/failure-note';
 import { SellerFeedbackRatingSection } from '#/components/feature';
 import { adjustEvent } from '#/core/base/constants';
@@ -11,7 +11,10 @@ import { goBackLater } from '#/core/navigation/go-back-later';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { useSlice } from '#/core/store/use-slice';
 import { useAdjust } from '#/device/hooks';
-import { sellerFeedbackStateSelector } from '#/features/checkout/state/seller-feedback-selectors';
+import {
+  sellerFeedbackRootSelector,
+  sellerFeedbackStateSelector,
+} from '#/features/checkout/state/seller-feedback-selectors';
 import {
   SellerFeedbackActions,
   sellerFeedbackReducer,
@@ -25,8 +28,7 @@ export default function SellerFeedbackScreen() {
   const { data: given, orderId } = useRoute<RouteProp<MainRoutes, 'SellerFeedback'>>().params;
   // A list can hold an order without its item, which the order by itself has.
   const data = given?.productDetails ? given : undefined;
-  const { isLoading, rating, message, messageType, orderData, hasFailed } =
-    useSelector(sellerFeedbackStateSelector);
+  const { isLoading, rating, orderData, hasFailed } = useSelector(sellerFeedbackStateSelector);
   const load = () => {
     if (!data && orderId) dispatch(SellerFeedbackActions.orderDetailSellerFeedbackRequest(orderId));
   };
@@ -44,10 +46,6 @@ export default function SellerFeedbackScreen() {
     useAdjust.trackEvent(adjustEvent.submit_rating);
     dispatch(SellerFeedbackActions.orderFeedbackRequest(order.id));
   };
-  const closeMessage = () => {
-    if (messageType === 'Success') goBackLater();
-    dispatch(SellerFeedbackActions.resetMessage());
-  };
   return (
     <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
       {product && (
@@ -61,11 +59,10 @@ export default function SellerFeedbackScreen() {
         </KeyboardAwareScrollView>
       )}
       {!product && (hasFailed || (order && !isLoading)) && <FailureNote onRetry={load} />}
-      <MessageModal
-        visible={message !== null}
-        visibleFun={closeMessage}
-        message={message}
-        type={messageType}
+      <SliceMessage
+        slice={sellerFeedbackRootSelector}
+        reset={SellerFeedbackActions.resetMessage}
+        onSuccess={goBackLater}
       />
       <Loader isVisible={isLoading} />
     </ScrolledContainer>

@@ -1,0 +1,19 @@
+import { expect, it, vi } from 'vitest';
+
+const openPicker = vi.hoisted(() => vi.fn());
+vi.mock('react-native-image-crop-picker', () => ({ default: { openPicker } }));
+vi.mock('expo-file-system', () => ({}));
+type Phone = typeof import('./media-picker');
+// @ts-expect-error -- only the ending names the phone's module here, where the browser's comes first
+const { mediaPicker }: Phone = await import('./media-picker.ts');
+
+it('takes no more files than were asked for, though an older Android lets the user choose them', async () => {
+  const files = ['a', 'b', 'c'].map((path) => ({ path, mime: 'image/jpeg' }));
+  openPicker.mockResolvedValue(files);
+  const leftOut = async (maxFiles: number) =>
+    (await mediaPicker.gallery({ multiple: true, maxFiles })).map((file) => file.leftOut);
+  expect(await leftOut(2)).toEqual([undefined, undefined, 'surplus']);
+  expect(await leftOut(Infinity)).toEqual([undefined, undefined, undefined]);
+  // Android's picker refuses a maximum of more than 100.
+  expect(openPicker.mock.lastCall?.[0]).toMatchObject({ maxFiles: 100 });
+});
