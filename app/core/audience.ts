@@ -1,5 +1,4 @@
-import { select } from 'typed-redux-saga';
-import type { Workflow } from './base/workflows';
+import { select, type Workflow } from './base/workflows';
 import { prefrencesRootSelector } from './preference/preference-selectors';
 import type { Language } from './records';
 import { languageQuery } from './services/list-query';

@@ -1,6 +1,5 @@
-import { join, spawn } from 'typed-redux-saga';
 import { storageRead } from './base/storage';
-import type { Workflow } from './base/workflows';
+import { join, spawn, type Workflow } from './base/workflows';
 import { nobodysAnswer, type ApiResponse } from './http/response';
 import type { Id } from './records';
 import { ownCall } from './session/own-call';

@@ -1,12 +1,11 @@
 import { applyMiddleware, legacy_createStore } from 'redux';
 import createSagaMiddleware from 'redux-saga';
-import { call, select } from 'typed-redux-saga';
 import { describe, expect, it } from 'vitest';
 import { settled } from '#/testing/server';
 import { createActions } from './base/actions';
 import { pagedList } from './base/paged-list';
 import { createReducer, type AnyAction } from './base/reducer';
-import { on, watcher, type Workflow } from './base/workflows';
+import { call, on, select, watcher, type Workflow } from './base/workflows';
 import type { ApiResponse } from './http/response';
 import { endPage, pageWorkers } from './page-workers';
 

@@ -1,7 +1,6 @@
-import { put } from 'typed-redux-saga';
 import { audience } from './audience';
 import type { AnyAction } from './base/reducer';
-import { endedBy, type Registration, type Workflow } from './base/workflows';
+import { endedBy, put, type Registration, type Workflow } from './base/workflows';
 import { listAnswer, serverMessage, type ApiResponse } from './http/response';
 import type { ListQuery } from './records';
 import { listQuery } from './services/list-query';

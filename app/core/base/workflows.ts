@@ -3,7 +3,23 @@ import { reportError } from '#/platform/crash-reports';
 import type { AnyAction } from './reducer';
 import { userLeft } from './slices';
 
-/** Any workflow step. Steps yield effects through typed-redux-saga's `yield*`. */
+/** Every workflow takes its effects from here, so that the library behind them can be exchanged in one file. */
+export {
+  actionChannel,
+  all,
+  call,
+  delay,
+  fork,
+  join,
+  put,
+  race,
+  select,
+  spawn,
+  take,
+  takeLeading,
+} from 'typed-redux-saga';
+
+/** Any workflow step. Steps yield effects by `yield*`. */
 export type Workflow<Result = void> = SagaGenerator<Result>;
 
 export interface Registration {

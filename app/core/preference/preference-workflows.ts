@@ -1,6 +1,5 @@
-import { call, put, select } from 'typed-redux-saga';
 import { storageWrite } from '#/core/base/storage';
-import { on, watcher, type Workflow } from '#/core/base/workflows';
+import { call, on, put, select, watcher, type Workflow } from '#/core/base/workflows';
 import { listAnswer, serverMessage } from '#/core/http/response';
 import type { CountryRecord } from '#/core/records';
 import { backendCountriesService } from '#/core/services/settings';

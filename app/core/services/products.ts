@@ -1,19 +1,13 @@
-import { encodeQuery, path } from '#/core/http/client';
+import { path } from '#/core/http/client';
 import { api } from '#/core/http/clients';
-import type { Confirmation } from '#/core/http/response';
 import type {
   AppliedFilter,
   BrandRecord,
   CategoryNodeRecord,
   CategoryRecord,
-  Coupon,
-  DeliverySlot,
   Id,
   ItemCondition,
   ListQuery,
-  NewOrderRequest,
-  OrderRecord,
-  OrderReturn,
   PickedMedia,
   ProductRecord,
   ProductSearchQuery,
@@ -24,7 +18,7 @@ import { mediaForm } from '#/platform/media-form';
 import { categoryList, categoryNode } from './category-tree';
 import { languageQuery } from './list-query';
 
-/** The catalogue, and the buyer's side of the marketplace: favourites, orders and returns. */
+/** The catalogue: brands, categories, products, and what users do about a product. */
 
 // Brands, categories, tags and conditions
 
@@ -93,7 +87,7 @@ export const getPromotionalCategoryProductsService = (promotionalCategoryId: Id,
 export const getProductDetailService = (productId: Id, query?: ListQuery) =>
   api.get<ProductRecord>(path`api/Products/${productId}`, query);
 
-// Favourites
+// Favourites and reports
 
 export const getFavouriteProducts = (userId: Id, query: ListQuery) =>
   api.get<ProductRecord[]>(path`api/Users/${userId}/favourites`, query);
@@ -104,54 +98,13 @@ export const addProductToFav = (userId: Id, productId: Id) =>
 export const removeProductFromFav = (userId: Id, productId: Id) =>
   api.post(path`api/Users/${userId}/product/${productId}/remove-favourite`);
 
-// Checkout
-
-export const getDeliverySlotsService = (query: ListQuery) =>
-  api.get<DeliverySlot[]>('api/Settings/delivery-slots', query);
-
-export const newOrderService = (body: NewOrderRequest) =>
-  api.post<OrderRecord>('api/Orders/new-order', body, { query: languageQuery() });
-
-/** Orders what an accepted offer was about. */
-export const newOrderOfferService = (body: NewOrderRequest) =>
-  api.post<OrderRecord>('api/Orders/offer/new-order', body);
-
-export const getCouponService = (query: ListQuery) => api.get<Coupon[]>('api/Orders/coupons-list', query);
-
-export const checkCouponService = (query: { couponCode: string; productId: Id }) =>
-  api.get<Coupon>('api/Orders/check-coupon', query);
-
-/**
- * The address of the page that takes the payment of an order. The server knows the buyer by the token in it: never log
- * this address, nor show it.
- */
-export const paymentPage = (orderId: Id, methodId: Id, accessToken: string) =>
-  api.getBaseURL() +
-  path`api/Orders/${orderId}/payment-method/${methodId}/checkout` +
-  encodeQuery({ access_token: accessToken });
-
-// The buyer's orders
-
-export const getOrderService = (userId: Id, query: ListQuery) =>
-  api.get<OrderRecord[]>(path`api/Users/${userId}/orders`, query);
-
-export const getOrderDetailService = (userId: Id, orderId: Id) =>
-  api.get<OrderRecord>(path`api/Users/${userId}/orders/${orderId}`, languageQuery());
-
-export const orderFeedbackService = (userId: Id, orderId: Id, body: { rating: number; comment: string }) =>
-  api.post<Confirmation>(path`api/Users/${userId}/orders/${orderId}/feedback`, body);
-
-export const createReturnRequest = (
-  orderId: Id,
-  { reason, comment }: { reason: string; comment: string },
+export const reportProductService = (
+  userId: Id,
+  productId: Id,
+  reason: string,
+  comment: string,
   files: PickedMedia[],
 ) =>
-  api.post<OrderReturn>(path`api/Orders/${orderId}/return-request`, mediaForm(files), {
+  api.post(path`api/Users/${userId}/product/${productId}/report`, mediaForm(files), {
     query: { reason, comment },
-  });
-
-/** The buyer agrees to pay for sending an item back. */
-export const acceptShippingCost = (orderId: Id, returnRequestId: Id) =>
-  api.post(path`api/Orders/${orderId}/return-request/${returnRequestId}/accept-shipping-payment`, undefined, {
-    query: languageQuery(),
   });

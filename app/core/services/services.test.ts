@@ -5,11 +5,13 @@ import { i18n } from '#/i18n/i18n';
 import { getAllAddressesService } from './addresses';
 import { listQuery } from './list-query';
 import { reverseGeoLocationService } from './maps';
-import { blockingUser } from './profile';
+import * as orders from './orders';
 import * as products from './products';
+import { blockingUser } from './profile';
 import * as sellers from './sellers';
 import * as settings from './settings';
 import * as users from './users';
+import * as wallet from './wallet';
 
 const picture = 'blob:picture';
 const photo = { uri: picture, type: 'image/png', name: 'scratch.png' };
@@ -38,7 +40,7 @@ async function requestOf(call: () => Promise<unknown>) {
 describe('the REST catalogues', () => {
   it.each<[string, () => Promise<unknown>, unknown?]>([
     // Users
-    ['GET api/Users/u1/wallet?lang=ar', () => users.getUserWalletService('u1')],
+    ['GET api/Users/u1/wallet?lang=ar', () => wallet.getUserWalletService('u1')],
     ['POST api/Users/device', () => users.saveDeviceInfoService({ body: { id: 'd1' } }), { id: 'd1' }],
     [
       'PUT api/Users/u1/devices/d1',
@@ -91,11 +93,11 @@ describe('the REST catalogues', () => {
       () => products.getProductsByTagService('t1', { country: 'KW' }),
     ],
     ['POST api/Users/u1/product/p1/add-favourite', () => products.addProductToFav('u1', 'p1')],
-    ['POST api/Orders/new-order?lang=ar', () => products.newOrderService(order), order],
-    ['POST api/Orders/offer/new-order', () => products.newOrderOfferService(order), order],
+    ['POST api/Orders/new-order?lang=ar', () => orders.newOrderService(order), order],
+    ['POST api/Orders/offer/new-order', () => orders.newOrderOfferService(order), order],
     [
       'POST api/Orders/o1/return-request/r1/accept-shipping-payment?lang=ar',
-      () => products.acceptShippingCost('o1', 'r1'),
+      () => orders.acceptShippingCost('o1', 'r1'),
     ],
     // Sellers
     [
@@ -131,7 +133,7 @@ describe('the REST catalogues', () => {
 
   it('send each picked file as a part named "file", with its name and type', async () => {
     const [request, form] = await requestOf(() =>
-      users.reportProductService('u1', 'p1', 'Fake', 'Not #1 & old', [photo, photo]),
+      products.reportProductService('u1', 'p1', 'Fake', 'Not #1 & old', [photo, photo]),
     );
     expect(request).toBe('POST api/Users/u1/product/p1/report?reason=Fake&comment=Not #1 & old');
     const parts = (form as FormData).getAll('file') as File[];

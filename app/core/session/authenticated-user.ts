@@ -1,5 +1,4 @@
-import { put } from 'typed-redux-saga';
-import type { Workflow } from '#/core/base/workflows';
+import { put, type Workflow } from '#/core/base/workflows';
 import { isUnknown, recordAnswer } from '#/core/http/response';
 import { PreferenceActions } from '#/core/preference/preference-slice';
 import type { CountryRecord, Id } from '#/core/records';

@@ -1,5 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
-import type { Workflow } from '#/core/base/workflows';
+import { call, put, select, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { listAnswer, type ApiResponse } from '#/core/http/response';
 import { oneAfterAnother } from '#/core/one-after-another';

@@ -1,7 +1,6 @@
-import { call, race, select, take } from 'typed-redux-saga';
 import { userLeft } from '#/core/base/slices';
 import { storageRead } from '#/core/base/storage';
-import type { Workflow } from '#/core/base/workflows';
+import { call, race, select, take, type Workflow } from '#/core/base/workflows';
 import { nobodysAnswer, type ApiResponse } from '#/core/http/response';
 import type { Id } from '#/core/records';
 import { selectUserProfile } from './root-selectors';

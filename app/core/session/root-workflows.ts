@@ -1,7 +1,16 @@
-import { all, call, delay, put } from 'typed-redux-saga';
 import { userLeft } from '#/core/base/slices';
 import { storageRead, storageWrite } from '#/core/base/storage';
-import { endedBy, on, uncancelled, watcher, type Workflow } from '#/core/base/workflows';
+import {
+  all,
+  call,
+  delay,
+  endedBy,
+  on,
+  put,
+  uncancelled,
+  watcher,
+  type Workflow,
+} from '#/core/base/workflows';
 import { recordAnswer, type ApiResponse } from '#/core/http/response';
 import { currentLocation } from '#/core/preference/current-location';
 import { PreferenceActions } from '#/core/preference/preference-slice';

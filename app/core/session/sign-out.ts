@@ -1,9 +1,8 @@
 import type { Store } from 'redux';
-import { call, put } from 'typed-redux-saga';
 import type { AnyAction } from '#/core/base/reducer';
 import type { StoreState } from '#/core/base/selectors';
 import { storageDelete, storageRead } from '#/core/base/storage';
-import { attempt, detached, type Workflow } from '#/core/base/workflows';
+import { attempt, call, detached, put, type Workflow } from '#/core/base/workflows';
 import { showFlashMessage } from '#/core/flash-messages';
 import type { DeviceRegistrationRecord, Id } from '#/core/records';
 import { deleteDeviceTokenService, logoutService } from '#/core/services/users';

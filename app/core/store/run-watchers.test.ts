@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest';
-import { put } from 'typed-redux-saga';
 import type { AnyAction } from '#/core/base/reducer';
-import { watcher, type Registration, type Workflow } from '#/core/base/workflows';
+import { put, watcher, type Registration, type Workflow } from '#/core/base/workflows';
 import type { Watcher } from './run-watchers';
 import { createStore } from './store';
 

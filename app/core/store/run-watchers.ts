@@ -1,8 +1,7 @@
 import type { Store } from 'redux';
 import { buffers, multicastChannel, runSaga } from 'redux-saga';
-import { actionChannel, call, fork, put, take } from 'typed-redux-saga';
 import type { AnyAction } from '#/core/base/reducer';
-import type { Workflow } from '#/core/base/workflows';
+import { actionChannel, call, fork, put, take, type Workflow } from '#/core/base/workflows';
 
 export type Watcher = () => Workflow;
 

@@ -1,5 +1,4 @@
-import { put } from 'typed-redux-saga';
-import { on, ownWatcher, unreported, type Workflow } from '#/core/base/workflows';
+import { on, ownWatcher, put, unreported, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { listAnswer, numberAnswer } from '#/core/http/response';
 import { ownCall } from '#/core/session/own-call';

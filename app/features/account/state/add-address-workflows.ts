@@ -1,5 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
-import { endedBy, on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { call, endedBy, on, ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
 import { explainToForm } from '#/core/explain-failure';
 import { recordAnswer, recordWith } from '#/core/http/response';

@@ -1,5 +1,4 @@
-import { call, put } from 'typed-redux-saga';
-import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { call, on, ownWatcher, put, type Workflow } from '#/core/base/workflows';
 import { recordAnswer } from '#/core/http/response';
 import { reverseGeoLocationService } from '#/core/services/maps';
 import { AddressMapActions } from './address-map-slice';

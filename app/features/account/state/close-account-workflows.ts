@@ -1,5 +1,4 @@
-import { put, select } from 'typed-redux-saga';
-import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { on, ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
 import { explainFailure, flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import { serverMessage } from '#/core/http/response';

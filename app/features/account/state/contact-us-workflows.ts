@@ -1,5 +1,14 @@
-import { call, put, select } from 'typed-redux-saga';
-import { endedBy, on, ownWatcher, uncancelled, watcher, type Workflow } from '#/core/base/workflows';
+import {
+  call,
+  endedBy,
+  on,
+  ownWatcher,
+  put,
+  select,
+  uncancelled,
+  watcher,
+  type Workflow,
+} from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
 import { explainFailure, flashFailure, flashUnconfirmed } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';

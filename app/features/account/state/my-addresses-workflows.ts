@@ -1,5 +1,13 @@
-import { call, put, select } from 'typed-redux-saga';
-import { endedBy, on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
+import {
+  call,
+  endedBy,
+  on,
+  ownWatcher,
+  put,
+  select,
+  uncancelled,
+  type Workflow,
+} from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { listAnswer, recordAnswer, serverMessage } from '#/core/http/response';

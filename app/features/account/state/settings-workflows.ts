@@ -1,6 +1,5 @@
-import { call, put } from 'typed-redux-saga';
 import { itemsOf } from '#/core/base/items-of';
-import { on, watcher, type Workflow } from '#/core/base/workflows';
+import { call, on, put, watcher, type Workflow } from '#/core/base/workflows';
 import { flashMessages, showFlashMessage } from '#/core/flash-messages';
 import { listAnswer, recordAnswer } from '#/core/http/response';
 import type { ContentPage, FaqEntry } from '#/core/records';

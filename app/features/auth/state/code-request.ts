@@ -1,5 +1,4 @@
-import { call, race, select, take } from 'typed-redux-saga';
-import type { Workflow } from '#/core/base/workflows';
+import { call, race, select, take, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { serverMessage } from '#/core/http/response';
 import { sendOTPService, type MobileNumber } from './auth-services';

@@ -1,6 +1,5 @@
-import { call, put, select } from 'typed-redux-saga';
 import { phoneRegExp } from '#/core/base/patterns';
-import { on, watcher, type Workflow } from '#/core/base/workflows';
+import { call, on, put, select, watcher, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { screenInFront } from '#/core/navigation/in-front';

@@ -1,6 +1,5 @@
-import { call, put, select } from 'typed-redux-saga';
 import { phoneRegExp } from '#/core/base/patterns';
-import { attempt, on, watcher, type Workflow } from '#/core/base/workflows';
+import { attempt, call, on, put, select, watcher, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
 import { explainToForm } from '#/core/explain-failure';
 import type { ApiResponse } from '#/core/http/response';

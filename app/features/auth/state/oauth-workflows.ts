@@ -1,6 +1,5 @@
-import { call, put, select } from 'typed-redux-saga';
 import { adjustEvent } from '#/core/base/constants';
-import { attempt, on, watcher, type Workflow } from '#/core/base/workflows';
+import { attempt, call, on, put, select, watcher, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
 import { serverMessage } from '#/core/http/response';
 import { navigate, resetNavigation } from '#/core/navigation/navigation-service';

@@ -1,6 +1,5 @@
-import { call, put } from 'typed-redux-saga';
 import { storageWrite } from '#/core/base/storage';
-import type { Workflow } from '#/core/base/workflows';
+import { call, put, type Workflow } from '#/core/base/workflows';
 import type { ApiResponse } from '#/core/http/response';
 import type { AuthResponse } from '#/core/records';
 import { RootScreenActions } from '#/core/session/root-slice';

@@ -1,7 +1,6 @@
-import { call, put, select } from 'typed-redux-saga';
 import { adjustEvent } from '#/core/base/constants';
 import { storageRead } from '#/core/base/storage';
-import { attempt, on, watcher, type Workflow } from '#/core/base/workflows';
+import { attempt, call, on, put, select, watcher, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
 import { recordAnswer, serverMessage } from '#/core/http/response';
 import { navigate, resetNavigation } from '#/core/navigation/navigation-service';

@@ -1,5 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
-import { on, unreported, watcher, type Workflow } from '#/core/base/workflows';
+import { call, on, put, select, unreported, watcher, type Workflow } from '#/core/base/workflows';
 import type { ApiResponse } from '#/core/http/response';
 import { endPage, latestFirst, pageWorkers } from '#/core/page-workers';
 import type { AppliedFilter, Id, ProductRecord } from '#/core/records';

@@ -1,6 +1,5 @@
-import { call } from 'typed-redux-saga';
 import { audience } from '#/core/audience';
-import { on, watcher, type Workflow } from '#/core/base/workflows';
+import { call, on, watcher, type Workflow } from '#/core/base/workflows';
 import { endPage } from '#/core/page-workers';
 import { getCategoriesTreeService } from '#/core/services/products';
 import { CategoriesActions as Actions } from './categories-slice';

@@ -1,5 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
-import { on, watcher, type Workflow } from '#/core/base/workflows';
+import { call, on, put, select, watcher, type Workflow } from '#/core/base/workflows';
 import { isUnknown, recordWith, serverMessage } from '#/core/http/response';
 import { endPage, pageWorkers } from '#/core/page-workers';
 import type { ProductSearchQuery } from '#/core/records';

@@ -1,5 +1,4 @@
-import { call } from 'typed-redux-saga';
-import { on, unreported, watcher, type Workflow } from '#/core/base/workflows';
+import { call, on, unreported, watcher, type Workflow } from '#/core/base/workflows';
 import { endPage, pageWorkers } from '#/core/page-workers';
 import { searchProducts } from '#/features/product/state/product-search';
 import { toggleFavourite } from '#/features/product/state/toggle-favourite';

@@ -1,7 +1,6 @@
-import { call } from 'typed-redux-saga';
 import { audience } from '#/core/audience';
 import type { AnyAction } from '#/core/base/reducer';
-import { endedBy, on, unreported, watcher, type Workflow } from '#/core/base/workflows';
+import { call, endedBy, on, unreported, watcher, type Workflow } from '#/core/base/workflows';
 import type { ApiResponse } from '#/core/http/response';
 import { endPage } from '#/core/page-workers';
 import { PreferenceTypes } from '#/core/preference/preference-slice';

@@ -1,8 +1,7 @@
-import { all, call, put, select } from 'typed-redux-saga';
 import { HOME_PRODUCT_LIMIT } from '#/core/base/constants';
 import { itemsOf } from '#/core/base/items-of';
 import { storageRead } from '#/core/base/storage';
-import { attempt, on, watcher, type Workflow } from '#/core/base/workflows';
+import { all, attempt, call, on, put, select, watcher, type Workflow } from '#/core/base/workflows';
 import { listAnswer, recordAnswer, recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
 import { localName } from '#/core/local-name';
 import { navigate } from '#/core/navigation/navigation-service';
@@ -10,6 +9,7 @@ import { endPage } from '#/core/page-workers';
 import { marketSelector } from '#/core/preference/preference-selectors';
 import type { CategoryRecord, Id, ProductRecord, ProductSearchQuery } from '#/core/records';
 import { languageQuery } from '#/core/services/list-query';
+import { getUnratedOrders } from '#/core/services/orders';
 import {
   authenticProductService,
   getBrandService,
@@ -20,7 +20,7 @@ import {
 } from '#/core/services/products';
 import { getTopSeller } from '#/core/services/sellers';
 import { getHomePageSettingsService } from '#/core/services/settings';
-import { getAppVersionService, getRecommendedService, getUnratedOrders } from '#/core/services/users';
+import { getAppVersionService, getRecommendedService } from '#/core/services/users';
 import { ownCall } from '#/core/session/own-call';
 import { i18n } from '#/i18n/i18n';
 import { selectHomeRefresh } from './home-selectors';

@@ -1,6 +1,5 @@
-import { call, delay, put } from 'typed-redux-saga';
 import { audience } from '#/core/audience';
-import { attempt, on, watcher, type Workflow } from '#/core/base/workflows';
+import { attempt, call, delay, on, put, watcher, type Workflow } from '#/core/base/workflows';
 import { endPage } from '#/core/page-workers';
 import type { ProductSearchQuery } from '#/core/records';
 import { getCategoriesTreeService, getTagsService, searchProductService } from '#/core/services/products';

@@ -1,7 +1,6 @@
-import { call, put } from 'typed-redux-saga';
 import { audience } from '#/core/audience';
 import { itemsOf } from '#/core/base/items-of';
-import { on, watcher, type Workflow } from '#/core/base/workflows';
+import { call, on, put, watcher, type Workflow } from '#/core/base/workflows';
 import { recordAnswer, serverMessage } from '#/core/http/response';
 import { getSubCategoriesTreeService } from '#/core/services/products';
 import { SelectCategoryActions as Actions } from './select-category-slice';

@@ -15,8 +15,8 @@ import {
   selectHasProductFailed,
 } from '#/features/chat/state/socket-selectors';
 import { SocketActions } from '#/features/chat/state/socket-slice';
-import { isSoldOut } from '#/features/product/state/stock';
 import { ProductDetailActions } from '#/features/product/state/product-detail-slice';
+import { isSoldOut } from '#/features/product/state/stock';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';

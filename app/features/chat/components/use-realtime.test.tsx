@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { act, renderHook } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { expect, it, vi } from 'vitest';
+import { connect as connectApp } from '#/features/chat/state/connection';
 import { startApp } from '#/testing/app';
 import { settled } from '#/testing/server';
-import { connect as connectApp } from '#/features/chat/state/connection';
 import { useRealtime } from './use-realtime';
 
 const { openSocket } = vi.hoisted(() => ({ openSocket: vi.fn() }));

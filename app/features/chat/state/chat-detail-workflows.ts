@@ -1,5 +1,4 @@
-import { put } from 'typed-redux-saga';
-import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { on, ownWatcher, put, type Workflow } from '#/core/base/workflows';
 import { recordAnswer } from '#/core/http/response';
 import { ownCall } from '#/core/session/own-call';
 import { ChatDetailActions } from './chat-detail-slice';

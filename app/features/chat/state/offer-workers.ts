@@ -1,5 +1,4 @@
-import { delay, put, select } from 'typed-redux-saga';
-import type { Workflow } from '#/core/base/workflows';
+import { delay, put, select, type Workflow } from '#/core/base/workflows';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { nobodysAnswer, recordWith, type ApiResponse } from '#/core/http/response';
 import { screenInFront } from '#/core/navigation/in-front';

@@ -1,5 +1,4 @@
-import { call, join, put, spawn } from 'typed-redux-saga';
-import type { Workflow } from '#/core/base/workflows';
+import { call, join, put, spawn, type Workflow } from '#/core/base/workflows';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { nobodysAnswer, recordAnswer, recordWith, type ApiResponse } from '#/core/http/response';
 import { screenInFront } from '#/core/navigation/in-front';

@@ -1,6 +1,5 @@
-import { delay, put, select } from 'typed-redux-saga';
 import { itemsOf } from '#/core/base/items-of';
-import type { Workflow } from '#/core/base/workflows';
+import { delay, put, select, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { nobodysAnswer, type ApiResponse } from '#/core/http/response';
 import type { Id } from '#/core/records';

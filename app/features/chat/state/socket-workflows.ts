@@ -1,6 +1,5 @@
-import { call, put, select } from 'typed-redux-saga';
 import { itemsOf } from '#/core/base/items-of';
-import { on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
+import { call, on, ownWatcher, put, select, uncancelled, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { recordAnswer, recordWith } from '#/core/http/response';
 import { oneAfterAnother } from '#/core/one-after-another';

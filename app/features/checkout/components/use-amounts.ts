@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 import type { ProductRecord } from '#/core/records';
-import { checkoutStateSelector } from '#/features/checkout/state/checkout-selectors';
 import { amountsOf } from '#/features/checkout/state/amounts';
+import { checkoutStateSelector } from '#/features/checkout/state/checkout-selectors';
 import { useMoney } from './use-money';
 
 /** The amounts of the open checkout, for every section that shows some, with the means to write them. */

@@ -8,7 +8,7 @@ import { flashUnconfirmed } from '#/core/explain-failure';
 import { navigateReplace } from '#/core/navigation/navigation-service';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { useLeaving } from '#/core/navigation/use-leaving';
-import { paymentPage } from '#/core/services/products';
+import { paymentPage } from '#/core/services/orders';
 import { useSlice } from '#/core/store/use-slice';
 import { CheckoutFailure } from '#/features/checkout/components/checkout-failure';
 import { logPaymentDone, logPaymentFailed, logPaymentLeft } from '#/features/checkout/state/checkout-events';

@@ -1,27 +1,37 @@
-import { all, call, fork, put, takeLeading } from 'typed-redux-saga';
 import { audience } from '#/core/audience';
 import type { AnyAction } from '#/core/base/reducer';
 import { userLeft } from '#/core/base/slices';
-import { endedBy, on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import {
+  all,
+  call,
+  endedBy,
+  fork,
+  on,
+  ownWatcher,
+  put,
+  takeLeading,
+  type Workflow,
+} from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
 import { listAnswer, recordAnswer, recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
 import type { AddressRecord, WalletBalance } from '#/core/records';
 import { getAllAddressesService } from '#/core/services/addresses';
 import { languageQuery } from '#/core/services/list-query';
-import { getDeliverySlotsService, getProductDetailService } from '#/core/services/products';
+import { getDeliverySlotsService } from '#/core/services/orders';
+import { getProductDetailService } from '#/core/services/products';
 import {
   getPaymentMethodsService,
   getRateAndFeesService,
   shippingPriceService,
 } from '#/core/services/settings';
-import { getUserWalletService } from '#/core/services/users';
+import { getUserWalletService } from '#/core/services/wallet';
 import { ownCall } from '#/core/session/own-call';
 import { getOfferDetailService } from '#/features/chat/state/chat-services';
 import { inChosenCurrency } from '#/features/wallet/state/chosen-currency';
+import { offerPriceOf } from './amounts';
 import { CheckoutActions, CheckoutTypes, type OfferToPay } from './checkout-slice';
 import { newOrderSaga } from './new-order';
 import { isNotTheirs } from './own-order';
-import { offerPriceOf } from './amounts';
 
 const fail = (error: unknown) => CheckoutActions.checkoutReducerRequestFail(errorText(error));
 

@@ -1,12 +1,11 @@
-import { call, put } from 'typed-redux-saga';
 import { audience } from '#/core/audience';
 import type { AnyAction } from '#/core/base/reducer';
-import { endedBy, on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { call, endedBy, on, ownWatcher, put, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
 import { explainFailure, flashFailure } from '#/core/explain-failure';
 import { listAnswer, recordWith, serverMessage } from '#/core/http/response';
 import type { Coupon } from '#/core/records';
-import { checkCouponService, getCouponService } from '#/core/services/products';
+import { checkCouponService, getCouponService } from '#/core/services/orders';
 import { logMarketingEvent } from '#/device/marketing';
 import { AvailableCouponActions } from './available-coupon-slice';
 import { CouponCodeActions, CouponCodeTypes } from './coupon-code-slice';

@@ -1,11 +1,10 @@
-import { select } from 'typed-redux-saga';
 import { audience } from '#/core/audience';
-import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { on, ownWatcher, select, type Workflow } from '#/core/base/workflows';
 import type { ApiResponse } from '#/core/http/response';
 import { endPage, pageWorkers } from '#/core/page-workers';
 import type { OrderRecord } from '#/core/records';
 import { listQuery } from '#/core/services/list-query';
-import { getOrderService } from '#/core/services/products';
+import { getOrderService } from '#/core/services/orders';
 import { ownCall } from '#/core/session/own-call';
 import { myPurchasesRootSelector } from './my-purchases-selectors';
 import { MyPurchasesActions as Actions, pageSize } from './my-purchases-slice';

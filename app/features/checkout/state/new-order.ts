@@ -1,12 +1,11 @@
-import { put, select } from 'typed-redux-saga';
-import type { Workflow } from '#/core/base/workflows';
+import { put, select, type Workflow } from '#/core/base/workflows';
 import { explainToForm, flashUnconfirmed } from '#/core/explain-failure';
 import { mayHaveArrived, recordWith } from '#/core/http/response';
 import { screenInFront } from '#/core/navigation/in-front';
 import { navigateAbove, navigateReplace } from '#/core/navigation/navigation-service';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import type { NewOrderRequest } from '#/core/records';
-import { newOrderOfferService, newOrderService } from '#/core/services/products';
+import { newOrderOfferService, newOrderService } from '#/core/services/orders';
 import { ownCall } from '#/core/session/own-call';
 import { selectAccessToken } from '#/core/session/root-selectors';
 import { i18n } from '#/i18n/i18n';

@@ -1,7 +1,6 @@
-import { call, put } from 'typed-redux-saga';
-import { endedBy, on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { call, endedBy, on, ownWatcher, put, type Workflow } from '#/core/base/workflows';
 import { openDocument } from '#/core/open-document';
-import { downloadInvoiceService } from '#/core/services/users';
+import { downloadInvoiceService } from '#/core/services/orders';
 import { ownCall } from '#/core/session/own-call';
 import { OrderDetailActions as Actions } from './order-detail-slice';
 import { loadOwnOrder } from './own-order';

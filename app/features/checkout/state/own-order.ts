@@ -1,10 +1,9 @@
-import { put } from 'typed-redux-saga';
 import type { AnyAction } from '#/core/base/reducer';
-import type { Workflow } from '#/core/base/workflows';
+import { put, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
 import type { Id, OrderRecord } from '#/core/records';
-import { getOrderDetailService } from '#/core/services/products';
+import { getOrderDetailService } from '#/core/services/orders';
 import { ownCall } from '#/core/session/own-call';
 
 /** Whether the marketplace says that the user has no such record: it is somebody else's, or doesn't exist. */

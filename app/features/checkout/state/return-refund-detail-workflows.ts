@@ -1,7 +1,6 @@
-import { put } from 'typed-redux-saga';
-import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { on, ownWatcher, put, type Workflow } from '#/core/base/workflows';
 import { serverMessage } from '#/core/http/response';
-import { acceptShippingCost } from '#/core/services/products';
+import { acceptShippingCost } from '#/core/services/orders';
 import { ownCall } from '#/core/session/own-call';
 import { ReturnRefundDetailActions as Actions } from './return-refund-detail-slice';
 

@@ -1,10 +1,9 @@
-import { call, put, select } from 'typed-redux-saga';
-import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { call, on, ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
 import { explainToForm } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import { recordAnswer } from '#/core/http/response';
 import { screenInFront } from '#/core/navigation/in-front';
-import { createReturnRequest } from '#/core/services/products';
+import { createReturnRequest } from '#/core/services/orders';
 import { ownCall } from '#/core/session/own-call';
 import { orderDetailRootSelector } from './order-detail-selectors';
 import { OrderDetailActions } from './order-detail-slice';

@@ -1,9 +1,17 @@
-import { call, put, select } from 'typed-redux-saga';
-import { on, ownWatcher, uncancelled, watcher, type Workflow } from '#/core/base/workflows';
+import {
+  call,
+  on,
+  ownWatcher,
+  put,
+  select,
+  uncancelled,
+  watcher,
+  type Workflow,
+} from '#/core/base/workflows';
 import { explainToForm } from '#/core/explain-failure';
 import { recordAnswer, serverMessage, type ApiResponse, type Confirmation } from '#/core/http/response';
 import type { Id } from '#/core/records';
-import { orderFeedbackService } from '#/core/services/products';
+import { orderFeedbackService } from '#/core/services/orders';
 import { ownCall } from '#/core/session/own-call';
 import { HomeActions } from '#/features/browse/state/home-slice';
 import { MyPurchasesActions } from './my-purchases-slice';

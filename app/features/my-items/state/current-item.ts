@@ -1,6 +1,5 @@
-import { call, put, race, select, take } from 'typed-redux-saga';
 import type { AnyAction } from '#/core/base/reducer';
-import type { Workflow } from '#/core/base/workflows';
+import { call, put, race, select, take, type Workflow } from '#/core/base/workflows';
 import type { OrderRecord, SellerItemRecord } from '#/core/records';
 import { itemSelection } from './my-items-selectors';
 import { MyItemsActions } from './my-items-slice';

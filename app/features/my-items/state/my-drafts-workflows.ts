@@ -1,5 +1,4 @@
-import { put } from 'typed-redux-saga';
-import { on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
+import { on, ownWatcher, put, uncancelled, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { pageWorkers } from '#/core/page-workers';
 import { sellerCall } from '#/core/session/own-call';

@@ -1,5 +1,4 @@
-import { put } from 'typed-redux-saga';
-import { on, ownWatcher } from '#/core/base/workflows';
+import { on, ownWatcher, put } from '#/core/base/workflows';
 import { listAnswer } from '#/core/http/response';
 import { pageWorkers } from '#/core/page-workers';
 import { listQuery } from '#/core/services/list-query';

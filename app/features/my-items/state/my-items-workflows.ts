@@ -1,5 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
-import { on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
+import { call, on, ownWatcher, put, select, uncancelled, type Workflow } from '#/core/base/workflows';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import { nobodysAnswer, numberAnswer, recordWith, type ApiResponse } from '#/core/http/response';

@@ -1,6 +1,5 @@
 import { Platform } from 'react-native';
-import { call, put, select } from 'typed-redux-saga';
-import { attempt, on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { attempt, call, on, ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import {

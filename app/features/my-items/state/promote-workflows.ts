@@ -1,5 +1,4 @@
-import { delay, put, select } from 'typed-redux-saga';
-import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { delay, on, ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { nobodysAnswer, recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
 import { sendingScreen } from '#/core/navigation/sending-place';

@@ -1,7 +1,6 @@
-import { select } from 'typed-redux-saga';
 import type { AnyAction } from '#/core/base/reducer';
 import type { StoreState } from '#/core/base/selectors';
-import type { Workflow } from '#/core/base/workflows';
+import { select, type Workflow } from '#/core/base/workflows';
 import type { ApiResponse } from '#/core/http/response';
 import { endPage } from '#/core/page-workers';
 import type { Id, ListQuery } from '#/core/records';

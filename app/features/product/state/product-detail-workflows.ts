@@ -1,13 +1,16 @@
-import { call, put, race, select, take } from 'typed-redux-saga';
-import { on, unreported, watcher, type Workflow } from '#/core/base/workflows';
+import { call, on, put, race, select, take, unreported, watcher, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
 import { explainFailure, flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import { listAnswer, recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
 import type { Id, ProductRecord } from '#/core/records';
 import { languageQuery, listQuery } from '#/core/services/list-query';
-import { getProductDetailService, getProductsBySeller, getRelatedProducts } from '#/core/services/products';
-import { reportProductService } from '#/core/services/users';
+import {
+  getProductDetailService,
+  getProductsBySeller,
+  getRelatedProducts,
+  reportProductService,
+} from '#/core/services/products';
 import { ownCall } from '#/core/session/own-call';
 import { productDetailRootSelector, productDetailStateSelector } from './product-detail-selectors';
 import {

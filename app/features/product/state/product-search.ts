@@ -1,6 +1,5 @@
-import { call } from 'typed-redux-saga';
 import { audience } from '#/core/audience';
-import type { Workflow } from '#/core/base/workflows';
+import { call, type Workflow } from '#/core/base/workflows';
 import type { ApiResponse } from '#/core/http/response';
 import type { ProductRecord, ProductSearchQuery } from '#/core/records';
 import { searchProductService } from '#/core/services/products';

@@ -1,6 +1,5 @@
-import { put } from 'typed-redux-saga';
 import type { AnyAction } from '#/core/base/reducer';
-import type { Workflow } from '#/core/base/workflows';
+import { put, type Workflow } from '#/core/base/workflows';
 import { serverMessage } from '#/core/http/response';
 import { changeFavourite } from '#/core/session/favourite-marks';
 import type { favouriteToggle } from './product-list-rules';

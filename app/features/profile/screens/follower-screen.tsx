@@ -17,8 +17,8 @@ import { selectUserProfile } from '#/core/session/root-selectors';
 import { useSlice } from '#/core/store/use-slice';
 import { useAdjust } from '#/device/hooks';
 import { useSingleTap } from '#/features/profile/components/use-single-tap';
-import type { FollowedSeller } from '#/features/profile/state/follow-services';
 import { followRootSelector } from '#/features/profile/state/follow-selectors';
+import type { FollowedSeller } from '#/features/profile/state/follow-services';
 import {
   FollowActions,
   followedSellersList,

@@ -1,5 +1,4 @@
-import { call } from 'typed-redux-saga';
-import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { call, on, ownWatcher, type Workflow } from '#/core/base/workflows';
 import { endPage } from '#/core/page-workers';
 import { getBadgesServices } from '#/core/services/sellers';
 import { BadgesActions } from './badges-slice';

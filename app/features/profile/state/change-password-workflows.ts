@@ -1,5 +1,4 @@
-import { put } from 'typed-redux-saga';
-import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { on, ownWatcher, put, type Workflow } from '#/core/base/workflows';
 import { explainToForm } from '#/core/explain-failure';
 import { screenInFront } from '#/core/navigation/in-front';
 import { navigate } from '#/core/navigation/navigation-service';

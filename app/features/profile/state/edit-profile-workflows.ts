@@ -1,5 +1,4 @@
-import { put, select } from 'typed-redux-saga';
-import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { on, ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { takeBackFailures } from '#/core/flash-messages';

@@ -1,5 +1,4 @@
-import { put, select } from 'typed-redux-saga';
-import { on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
+import { on, ownWatcher, put, select, uncancelled, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { serverMessage } from '#/core/http/response';
 import { oneAfterAnother } from '#/core/one-after-another';

@@ -1,7 +1,6 @@
-import { call, put, select } from 'typed-redux-saga';
 import { audience } from '#/core/audience';
 import { storageRead } from '#/core/base/storage';
-import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { call, on, ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
 import { flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';

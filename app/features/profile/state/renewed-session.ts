@@ -1,5 +1,4 @@
-import { call } from 'typed-redux-saga';
-import type { Workflow } from '#/core/base/workflows';
+import { call, type Workflow } from '#/core/base/workflows';
 import type { ApiResponse, Wrapped } from '#/core/http/response';
 import type { AuthResponse, Id } from '#/core/records';
 import { ownCall } from '#/core/session/own-call';

@@ -1,7 +1,6 @@
-import { delay, put, select } from 'typed-redux-saga';
 import { adjustEvent } from '#/core/base/constants';
 import type { AnyAction } from '#/core/base/reducer';
-import type { Workflow } from '#/core/base/workflows';
+import { delay, put, select, type Workflow } from '#/core/base/workflows';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { showFlashMessage, type FlashMessage } from '#/core/flash-messages';
 import { nobodysAnswer, type ApiResponse } from '#/core/http/response';

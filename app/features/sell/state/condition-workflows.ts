@@ -1,5 +1,4 @@
-import { call, put } from 'typed-redux-saga';
-import { on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
+import { call, on, ownWatcher, put, uncancelled, type Workflow } from '#/core/base/workflows';
 import { listAnswer } from '#/core/http/response';
 import { ConditionActions } from './condition-slice';
 import { submitConditionSaga } from './draft-steps';

@@ -1,6 +1,5 @@
-import { put } from 'typed-redux-saga';
 import type { StoreState } from '#/core/base/selectors';
-import type { Workflow } from '#/core/base/workflows';
+import { put, type Workflow } from '#/core/base/workflows';
 import { recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
 import { selectedCountrySelector } from '#/core/preference/preference-selectors';
 import type { DraftBodyRecord, Id, SellerItemRecord } from '#/core/records';

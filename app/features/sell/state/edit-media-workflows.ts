@@ -1,6 +1,5 @@
-import { call, select } from 'typed-redux-saga';
 import { itemsOf } from '#/core/base/items-of';
-import { ownWatcher, type Workflow } from '#/core/base/workflows';
+import { call, ownWatcher, select, type Workflow } from '#/core/base/workflows';
 import { showFlashMessage } from '#/core/flash-messages';
 import { nobodysAnswer, recordAnswer, type ApiResponse } from '#/core/http/response';
 import type { Id, PickedMedia, SellerItemRecord } from '#/core/records';

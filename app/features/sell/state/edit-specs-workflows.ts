@@ -1,6 +1,15 @@
-import { all, call, put, select } from 'typed-redux-saga';
 import type { StoreState } from '#/core/base/selectors';
-import { endedBy, on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
+import {
+  all,
+  call,
+  endedBy,
+  on,
+  ownWatcher,
+  put,
+  select,
+  uncancelled,
+  type Workflow,
+} from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { nobodysAnswer, serverMessage, type ApiResponse } from '#/core/http/response';
 import { isInFront } from '#/core/navigation/in-front';

@@ -1,7 +1,6 @@
-import { call, put, select } from 'typed-redux-saga';
 import type { AnyAction } from '#/core/base/reducer';
 import type { StoreState } from '#/core/base/selectors';
-import { on, uncancelled, type Registration, type Workflow } from '#/core/base/workflows';
+import { call, on, put, select, uncancelled, type Registration, type Workflow } from '#/core/base/workflows';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import { nobodysAnswer, recordWith, type ApiResponse } from '#/core/http/response';

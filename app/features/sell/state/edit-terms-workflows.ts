@@ -1,6 +1,5 @@
-import { put, select } from 'typed-redux-saga';
 import type { StoreState } from '#/core/base/selectors';
-import { ownWatcher, type Workflow } from '#/core/base/workflows';
+import { ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
 import { nobodysAnswer, type ApiResponse } from '#/core/http/response';
 import type { SellerItemRecord } from '#/core/records';
 import { sellerCall } from '#/core/session/own-call';

@@ -1,5 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
-import { attempt, on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { attempt, call, on, ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
 import { explainFailure } from '#/core/explain-failure';
 import { serverMessage } from '#/core/http/response';
 import { isInFront } from '#/core/navigation/in-front';

@@ -1,5 +1,13 @@
-import { call, put, select } from 'typed-redux-saga';
-import { endedBy, on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
+import {
+  call,
+  endedBy,
+  on,
+  ownWatcher,
+  put,
+  select,
+  uncancelled,
+  type Workflow,
+} from '#/core/base/workflows';
 import { listAnswer, nobodysAnswer, serverMessage, type ApiResponse } from '#/core/http/response';
 import type { Id, SpecAttributeRecord } from '#/core/records';
 import itemSpecsStateSelector from './item-specs-selectors';

@@ -1,6 +1,5 @@
-import { call, put, select } from 'typed-redux-saga';
 import { API_URL } from '#/core/base/settings';
-import type { Workflow } from '#/core/base/workflows';
+import { call, put, select, type Workflow } from '#/core/base/workflows';
 import type { ApiResponse } from '#/core/http/response';
 import type { Id, PickedMedia } from '#/core/records';
 import {

@@ -1,8 +1,7 @@
-import { all, call, delay, put } from 'typed-redux-saga';
 import { showFlashMessage } from '#/core/flash-messages';
 import type { AnyAction } from '#/core/base/reducer';
 import type { StoreState } from '#/core/base/selectors';
-import type { Workflow } from '#/core/base/workflows';
+import { all, call, delay, put, type Workflow } from '#/core/base/workflows';
 import type { ApiResponse } from '#/core/http/response';
 import type { DraftBodyRecord } from '#/core/records';
 import { reportError } from '#/platform/crash-reports';

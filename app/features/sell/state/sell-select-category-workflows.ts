@@ -1,5 +1,4 @@
-import { call, put } from 'typed-redux-saga';
-import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { call, on, ownWatcher, put, type Workflow } from '#/core/base/workflows';
 import { listAnswer, serverMessage } from '#/core/http/response';
 import { CategorySelectActions } from './sell-select-category-slice';
 import { getCategoriesTreeService } from './selling-services';

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { BoxSize } from '#/core/records';
-import { later, refusal, type Answer } from '#/testing/server';
 import { home, photos, startSelling, willingFor } from '#/testing/selling';
+import { later, refusal, type Answer } from '#/testing/server';
 import { ConditionActions } from './condition-slice';
-import { ItemNameActions } from './item-name-slice';
 import itemNameStateSelector from './item-name-selectors';
+import { ItemNameActions } from './item-name-slice';
 import { SpecsActions } from './item-specs-slice';
 import { CategorySelectActions } from './sell-select-category-slice';
 import shippingOptionsStateSelector from './shipping-options-selectors';

@@ -1,7 +1,6 @@
-import { call, put, select } from 'typed-redux-saga';
 import type { AnyAction } from '#/core/base/reducer';
 import type { StoreState } from '#/core/base/selectors';
-import type { Workflow } from '#/core/base/workflows';
+import { call, put, select, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { showFlashMessage, type FlashMessage } from '#/core/flash-messages';
 import { serverMessage, type ApiResponse } from '#/core/http/response';

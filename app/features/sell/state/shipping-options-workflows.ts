@@ -1,6 +1,14 @@
-import { call, put, select } from 'typed-redux-saga';
 import type { StoreState } from '#/core/base/selectors';
-import { endedBy, on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
+import {
+  call,
+  endedBy,
+  on,
+  ownWatcher,
+  put,
+  select,
+  uncancelled,
+  type Workflow,
+} from '#/core/base/workflows';
 import { listAnswer, numberAnswer, recordAnswer, recordWith, serverMessage } from '#/core/http/response';
 import { isInFront } from '#/core/navigation/in-front';
 import { marketSelector } from '#/core/preference/preference-selectors';

@@ -1,6 +1,5 @@
-import { call, delay, put } from 'typed-redux-saga';
 import { storageRead, storageWrite } from '#/core/base/storage';
-import { attempt, on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
+import { attempt, call, delay, on, ownWatcher, put, uncancelled, type Workflow } from '#/core/base/workflows';
 import { showFlashMessage } from '#/core/flash-messages';
 import { mayHaveArrived, serverMessage, type ApiResponse } from '#/core/http/response';
 import type { SellerItemRecord } from '#/core/records';

@@ -1,11 +1,10 @@
-import { call, put } from 'typed-redux-saga';
-import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { call, on, ownWatcher, put, type Workflow } from '#/core/base/workflows';
 import { explainToForm } from '#/core/explain-failure';
 import { screenInFront } from '#/core/navigation/in-front';
+import { addWithdrawalAccounts } from '#/core/services/wallet';
 import { ownCall } from '#/core/session/own-call';
 import { WalletAddBankAccountActions as Actions } from './add-bank-account-slice';
 import { getAccountSaga } from './payment-accounts-workflows';
-import { addWithdrawalAccounts } from './wallet-services';
 
 function* addAccountSaga({ postBody }: ReturnType<typeof Actions.addAccountsRequest>): Workflow {
   const isStillThere = screenInFront();

@@ -1,5 +1,4 @@
-import { select } from 'typed-redux-saga';
-import type { Workflow } from '#/core/base/workflows';
+import { select, type Workflow } from '#/core/base/workflows';
 import { listAnswer, type ApiResponse } from '#/core/http/response';
 import { prefrencesRootSelector } from '#/core/preference/preference-selectors';
 

@@ -1,5 +1,4 @@
-import { all, call, delay, put, select } from 'typed-redux-saga';
-import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { all, call, delay, on, ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { recordAnswer, recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
 import { resetNavigation } from '#/core/navigation/navigation-service';

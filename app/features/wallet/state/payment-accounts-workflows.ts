@@ -1,11 +1,9 @@
-import { call, put } from 'typed-redux-saga';
-import { on, ownWatcher, uncancelled, type Workflow } from '#/core/base/workflows';
+import { call, on, ownWatcher, put, uncancelled, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { listAnswer, serverMessage } from '#/core/http/response';
-import { getWithdrawalAccountsService } from '#/core/services/users';
+import { deleteWithdrawalAccounts, getWithdrawalAccountsService } from '#/core/services/wallet';
 import { ownCall } from '#/core/session/own-call';
 import { WalletPaymentAccountsActions as Actions } from './payment-accounts-slice';
-import { deleteWithdrawalAccounts } from './wallet-services';
 
 /** Loads the saved accounts. A new account has them loaded again, too. */
 export function* getAccountSaga(): Workflow {

@@ -1,7 +1,6 @@
-import { put } from 'typed-redux-saga';
-import { endedBy, on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { endedBy, on, ownWatcher, put, type Workflow } from '#/core/base/workflows';
 import { serverMessage } from '#/core/http/response';
-import { getUserWalletHistoryService } from '#/core/services/users';
+import { getUserWalletHistoryService } from '#/core/services/wallet';
 import { ownCall } from '#/core/session/own-call';
 import { inChosenCurrency } from './chosen-currency';
 import { WalletHistoryActions } from './wallet-history-slice';

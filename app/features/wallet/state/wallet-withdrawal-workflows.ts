@@ -1,10 +1,9 @@
-import { put } from 'typed-redux-saga';
-import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { on, ownWatcher, put, type Workflow } from '#/core/base/workflows';
 import { explainToForm, flashUnconfirmed } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import { listAnswer, mayHaveArrived, serverMessage } from '#/core/http/response';
 import { isInFront, screenInFront } from '#/core/navigation/in-front';
-import { createWithdrawalRequestService, getWithdrawalAccountsService } from '#/core/services/users';
+import { createWithdrawalRequestService, getWithdrawalAccountsService } from '#/core/services/wallet';
 import { ownCall } from '#/core/session/own-call';
 import { WalletHistoryActions } from './wallet-history-slice';
 import { WalletActions } from './wallet-slice';

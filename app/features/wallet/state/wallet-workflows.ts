@@ -1,7 +1,6 @@
-import { put } from 'typed-redux-saga';
-import { on, ownWatcher, type Workflow } from '#/core/base/workflows';
+import { on, ownWatcher, put, type Workflow } from '#/core/base/workflows';
 import { serverMessage } from '#/core/http/response';
-import { getUserWalletService } from '#/core/services/users';
+import { getUserWalletService } from '#/core/services/wallet';
 import { ownCall } from '#/core/session/own-call';
 import { inChosenCurrency } from './chosen-currency';
 import { WalletActions } from './wallet-slice';

@@ -1,9 +1,9 @@
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useDispatch, useSelector } from 'react-redux';
+import { photoTile } from '#/components/attached-photos';
 import { Input, T } from '#/components/basic';
 import { AttachedPhotos, ReportProductOptionButton } from '#/components/composite';
-import { photoTile } from '#/components/attached-photos';
 import { returnProductOptions } from '#/core/base/constants';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { PickedMedia } from '#/core/records';
