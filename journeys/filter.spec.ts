@@ -80,7 +80,9 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
 test('a search result follows the filter, and goes on where it stands', async ({ page }) => {
   const t = await openAsGuest(page, 'home');
   await button(page, t('search')).click();
+  const suggestions = nextSearch(page);
   await page.getByRole('searchbox').filter(shown).fill('camera');
+  await suggestions;
   const first = nextSearch(page);
   await link(page, t('view_all')).click();
   expect(asked(await first)).toEqual({ keywords: 'camera' });
