@@ -275,6 +275,7 @@ test('the link of a conversation leads a guest to the login, and lets nobody els
   const [stranger, guest] = [await openWindow(browser), await openWindow(browser)];
   await openAsUser(stranger, path, buyer);
   await expect(stranger.getByText(t('conversation_not_found', { ns: 'chats' }))).toBeVisible();
+  await expect(button(stranger, t('more_options', { ns: 'chats' }))).toHaveCount(0);
   await say(page, t, 'Between us');
   await expect(bubble(page, 'Between us')).toHaveCount(1);
   await expect(stranger.getByText('Between us')).toHaveCount(0);

@@ -59,8 +59,8 @@ function placeAt(anchor: Frame, window: Pick<Frame, 'width' | 'height'>, align: 
 /** A popup menu or the list of a dropdown: its rows scroll above the screen, next to what opened them. */
 export function AnchoredLayer(props: AnchoredLayerProps) {
   // Each opening draws a new layer, or it would first show where it last was.
-  const [isDrawn, endWindow] = useWindow(props.visible);
-  return isDrawn && <Layer {...props} onGone={endWindow} />;
+  const { isDrawn, isVisible, end } = useWindow(props.visible);
+  return isDrawn && <Layer {...props} visible={isVisible} onGone={end} />;
 }
 
 function Layer({

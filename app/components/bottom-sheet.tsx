@@ -6,8 +6,8 @@ import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
 import { CustomModal, type ModalProps } from './modal';
+import { SheetAnswers, useSheetAnswers } from './sheet-answers';
 import { T } from './text';
-import { useInFront } from './use-in-front';
 
 export interface BottomSheetProps extends Omit<ModalProps, 'isVisible' | 'closing'> {
   visible: boolean;
@@ -31,10 +31,7 @@ export interface BottomSheetProps extends Omit<ModalProps, 'isVisible' | 'closin
 
 const lock = { onBackdropPress: null, onBackButtonPress: null };
 
-/**
- * A panel at the bottom edge of the screen. It hides while another page lies over its own, which a push can open at any
- * time: whoever presses "Block" there would mean somebody else.
- */
+/** A panel at the bottom edge of the screen. */
 export function BottomSheet({
   visible,
   visibleFun,
@@ -53,7 +50,7 @@ export function BottomSheet({
   ...rest
 }: BottomSheetProps) {
   const t = useTranslation(intlType);
-  const isInFront = useInFront();
+  const answers = useSheetAnswers(visible);
   const bottom = use(SafeAreaInsetsContext)?.bottom ?? 0;
   return (
     <CustomModal
@@ -61,7 +58,7 @@ export function BottomSheet({
       style={styles.docked}
       swipeDirection={noSwipe ? null : 'down'}
       avoidKeyboard={isKeyboardAvoidView}
-      isVisible={visible && isInFront}
+      isVisible={visible}
       aria-label={title && t(title)}
       {...(locked && lock)}
       closing={visibleFun}
@@ -80,7 +77,7 @@ export function BottomSheet({
               />
             </View>
           )}
-          {children}
+          <SheetAnswers value={answers}>{children}</SheetAnswers>
         </View>
       </View>
     </CustomModal>

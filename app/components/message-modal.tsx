@@ -7,7 +7,6 @@ import { VarkooDivider } from './divider';
 import { CustomModal } from './modal';
 import { StatusAnimation } from './status-animation';
 import { T } from './text';
-import { useInFront } from './use-in-front';
 
 interface MessageModalProps {
   visible: boolean;
@@ -29,12 +28,11 @@ export const Dismiss = ({ onPress }: { onPress?: () => void }) => (
   </>
 );
 
-/** Shows the message that a screen keeps in its slice, once the user looks at that screen. */
+/** Shows the message that a screen keeps in its slice. */
 export function MessageModal({ visible, visibleFun, message, intlType, type }: MessageModalProps) {
   const t = useTranslation(intlType);
-  const isInFront = useInFront();
   return (
-    <CustomModal isVisible={visible && isInFront} closing={visibleFun} aria-label={t(message ?? undefined)}>
+    <CustomModal isVisible={visible} closing={visibleFun} aria-label={t(message ?? undefined)}>
       <View style={styles.box}>
         {type === 'Success' ? (
           <StatusAnimation status="success" />

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { Platform, Text } from 'react-native';
+import { useState, type ReactNode } from 'react';
+import { Platform, Text, TextInput } from 'react-native';
 import { NavigationContext, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
@@ -7,6 +7,7 @@ import { BottomSheet, type BottomSheetProps } from './bottom-sheet';
 import { MessageModal } from './message-modal';
 import { CustomModal } from './modal';
 import { MoreOptionModal } from './more-option-modal';
+import { useAnswer } from './sheet-answers';
 import { SuccessModal } from './success-modal';
 import { VarkoAlert } from './varko-alert';
 
@@ -103,8 +104,9 @@ it('keeps its text until it has left, though the caller clears text and flag tog
   expect(screen.queryByRole('dialog')).toBeNull();
 });
 
-it('keeps a message for the moment when the user looks at its screen again', () => {
-  const page = { isFocused: false, notify: () => {} };
+/** Draws something on a page, over which another one can lie. */
+function renderOnPage(isFocused: boolean, content: ReactNode) {
+  const page = { isFocused, notify: () => {} };
   const navigation = {
     isFocused: () => page.isFocused,
     addListener(_: string, notify: () => void) {
@@ -112,15 +114,50 @@ it('keeps a message for the moment when the user looks at its screen again', () 
       return () => {};
     },
   } as unknown as NavigationProp<ParamListBase>;
-  render(
-    <NavigationContext value={navigation}>
-      <MessageModal visible message="Sold already" />
-    </NavigationContext>,
-  );
+  const draw = (shown: ReactNode) => <NavigationContext value={navigation}>{shown}</NavigationContext>;
+  const { rerender } = render(draw(content));
+  return {
+    redraw: (next: ReactNode) => rerender(draw(next)),
+    focus(isNowFocused: boolean) {
+      page.isFocused = isNowFocused;
+      act(() => page.notify());
+      pass(500);
+    },
+  };
+}
+
+it.each([
+  ['message', () => <MessageModal visible message="Sold already" />],
+  ['question', () => <VarkoAlert visible title="Sold already" onYesPress={() => {}} />],
+])('keeps a %s for the moment when the user looks at its screen again', (_, box) => {
+  const { focus } = renderOnPage(true, box());
+  focus(false);
   expect(screen.queryByRole('dialog')).toBeNull();
-  page.isFocused = true;
-  act(() => page.notify());
+  focus(true);
   expect(screen.getByRole('dialog', { name: 'Sold already' })).toBeTruthy();
+});
+
+it('keeps what was typed into a sheet while another page hides it, until it is closed', () => {
+  function Comment() {
+    const [comment, setComment] = useAnswer('comment', '');
+    return <TextInput value={comment} onChangeText={setComment} />;
+  }
+  const sheet = (visible: boolean) => (
+    <BottomSheet visible={visible}>
+      <Comment />
+    </BottomSheet>
+  );
+  const typed = () => screen.queryByRole<HTMLInputElement>('textbox')?.value;
+  const { focus, redraw } = renderOnPage(true, sheet(true));
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'Not as described' } });
+  focus(false);
+  expect(typed()).toBeUndefined();
+  focus(true);
+  expect(typed()).toBe('Not as described');
+  redraw(sheet(false));
+  pass(500);
+  redraw(sheet(true));
+  expect(typed()).toBe('');
 });
 
 describe('on an iPhone, which refuses a second window', () => {

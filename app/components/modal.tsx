@@ -46,8 +46,8 @@ class Still extends Component<{ still: boolean; children: ReactNode }> {
 
 /** The frame of every overlay. Its content is only drawn while it shows. */
 export function CustomModal(props: ModalProps) {
-  const [isDrawn, endWindow] = useWindow(props.isVisible);
-  return isDrawn && <ModalWindow {...props} onGone={endWindow} />;
+  const { isDrawn, isVisible, end } = useWindow(props.isVisible);
+  return isDrawn && <ModalWindow {...props} isVisible={isVisible} onGone={end} />;
 }
 
 function ModalWindow({

@@ -1,5 +1,6 @@
 import { createContext, use, useEffect, useState, useSyncExternalStore } from 'react';
 import { Platform } from 'react-native';
+import { useInFront } from './use-in-front';
 
 /**
  * The windows that are to show. Only the first one does. An iPhone refuses to open a window beside another one, even
@@ -35,14 +36,17 @@ export function useWindowTurn(isWanted: boolean) {
 }
 
 /**
- * A window that stays for a moment after it has been closed. It returns whether the window is to be drawn, and what to
- * call when that moment is over.
+ * A window that stays for a moment after it has been closed: it is drawn for longer than it shows, until `end` is called.
+ *
+ * It hides while another page lies over its own, which a push can open at any time: whoever presses "Block" or "Yes" there
+ * would mean something else.
  */
-export function useWindow(isVisible: boolean) {
+export function useWindow(isWanted: boolean) {
+  const isVisible = useInFront() && isWanted;
   const [isOpen, setIsOpen] = useState(false);
   if (isVisible && !isOpen) setIsOpen(true);
   const hasTurn = useWindowTurn(isOpen);
   // A window that waits for another one can be closed before it ever shows.
   if (isOpen && !isVisible && !hasTurn) setIsOpen(false);
-  return [hasTurn, () => setIsOpen(false)] as const;
+  return { isVisible, isDrawn: hasTurn, end: () => setIsOpen(false) };
 }

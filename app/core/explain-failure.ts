@@ -1,4 +1,4 @@
-import { showFlashMessage, type FlashMessage } from './flash-messages';
+import { flashMessages, showFlashMessage, type FlashMessage } from './flash-messages';
 import { nobodysAnswer, serverMessage, type ApiResponse } from './http/response';
 
 /** Tells of a failure that no form shows: in the server's words, or in the app's where there are none. */
@@ -17,6 +17,13 @@ export function flashFailure(answer: ApiResponse) {
  */
 export const flashUnconfirmed = (message: string, ns: FlashMessage['ns']) =>
   showFlashMessage({ type: 'warning', message, description: `${message}_hint`, ns, autoHide: false });
+
+/** Takes that back once another try has gone well: the two would contradict each other. */
+export const takeBackUnconfirmed = (message: string) =>
+  flashMessages
+    .all()
+    .filter((shown) => shown.message === message)
+    .forEach(({ id }) => flashMessages.remove(id));
 
 /** A form shows the server's words on a refusal. Where there are none, this keeps the failure from being silent. */
 export function explainFailure(answer: ApiResponse) {

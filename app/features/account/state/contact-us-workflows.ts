@@ -10,7 +10,7 @@ import {
   type Workflow,
 } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
-import { explainFailure, flashFailure, flashUnconfirmed } from '#/core/explain-failure';
+import { explainFailure, flashFailure, flashUnconfirmed, takeBackUnconfirmed } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import { listAnswer, mayHaveArrived, recordAnswer, recordWith, serverMessage } from '#/core/http/response';
 import { screenInFront } from '#/core/navigation/in-front';
@@ -60,6 +60,7 @@ function* submitContactUsRequestSaga({
   const isStillThere = screenInFront();
   const answer = recordAnswer(yield* ownCall((userId) => createContactUsTicket({ ...data, id: userId })));
   if (answer.ok) {
+    takeBackUnconfirmed('ticket_unconfirmed');
     yield* put(ContactUsActions.newTicketAdded(answer.data));
     yield* put(ContactUsRequestActions.newContactUsSubmitted());
     if (isStillThere()) showTicket(answer.data.id);

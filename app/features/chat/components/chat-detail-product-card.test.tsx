@@ -12,16 +12,18 @@ const accepted = (hours: number) =>
     status: 'accepted',
     checkoutValidTill: new Date(Date.now() + hours * 3_600_000).toISOString(),
   }) as Offer;
+const rejected = { status: 'rejected' } as Offer;
 
 it.each([
-  ['offers the item at its price', 1, null, 1],
-  ['leaves an accepted offer to its own card', 1, accepted(1), 0],
-  ['offers the item again when an accepted offer was not paid in time', 1, accepted(-1), 1],
-  ['does not offer what is sold out', 0, null, 0],
-])('%s', async (_, currentStock, offer, buttons) => {
+  ['offers the item at its price', 1, null, {}, 1],
+  ['leaves an accepted offer to its own card', 1, accepted(1), {}, 0],
+  ['does so though a later offer was turned down', 1, rejected, { o1: accepted(1), o2: rejected }, 0],
+  ['offers the item again when an accepted offer was not paid in time', 1, accepted(-1), {}, 1],
+  ['does not offer what is sold out', 0, null, {}, 0],
+])('%s', async (_, currentStock, offer, offers, buttons) => {
   const { store, dispatch } = await startApp({ user: { id: 'u1' } });
   const item = { id: 'p1', title: 'Lamp', salePrice: 40 } as ProductRecord;
-  await dispatch(SocketActions.chatProductDetailRequestSuccess(item));
+  await dispatch(SocketActions.chatProductDetailRequestSuccess(item), SocketActions.setOffersDetail(offers));
   render(
     <Provider store={store}>
       <ChatDetailProductCard isSeller={false} product={{ _id: 'p1', currentStock }} offerDetailData={offer} />

@@ -12,6 +12,7 @@ import type { ChatProduct, Offer } from '#/features/chat/state/chat-records';
 import {
   chatProductDetailSelector,
   isLoadingDetail,
+  offersDetail,
   selectHasProductFailed,
 } from '#/features/chat/state/socket-selectors';
 import { SocketActions } from '#/features/chat/state/socket-slice';
@@ -32,6 +33,14 @@ interface ChatDetailProductCardProps {
 const productOf = chatProductDetailSelector();
 const isBusy = isLoadingDetail();
 const hasProductFailed = selectHasProductFailed();
+const offersOf = offersDetail();
+
+/** Until when the buyer can pay an accepted offer. It stays payable though the buyer has made another one since. */
+const lastDeadline = (offers: (Offer | null)[]) =>
+  offers
+    .flatMap((offer) => (offer?.status === 'accepted' && offer.checkoutValidTill) || [])
+    .sort()
+    .at(-1);
 
 /** What the conversation is about. */
 export function ChatDetailProductCard({ product, isSeller, offerDetailData }: ChatDetailProductCardProps) {
@@ -40,7 +49,8 @@ export function ChatDetailProductCard({ product, isSeller, offerDetailData }: Ch
   const isLoading = useSelector(isBusy);
   const hasFailed = useSelector(hasProductFailed);
   const currency = useCurrency(detail?.currency);
-  const timeToPay = useRemainingTime(offerDetailData?.checkoutValidTill);
+  const known = useSelector(offersOf);
+  const timeToPay = useRemainingTime(lastDeadline([offerDetailData, ...Object.values(known)]));
   if (isLoading) {
     return (
       <Frame>
@@ -73,7 +83,7 @@ export function ChatDetailProductCard({ product, isSeller, offerDetailData }: Ch
   const price = detail.discountedPrice || detail.salePrice;
   const isGone = isSoldOut(product, detail);
   // An accepted offer is paid from its own card, for as long as it can be paid.
-  const hasOwnPrice = offerDetailData?.status === 'accepted' && timeToPay !== null;
+  const hasOwnPrice = timeToPay !== null;
   return (
     <Frame>
       <Pressable role="button" aria-label={detail.title} style={styles.product} onPress={open}>

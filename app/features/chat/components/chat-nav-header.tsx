@@ -92,13 +92,15 @@ export function ConversationMenu() {
   const userId = useViewerId();
   const [isOpen, setIsOpen] = useState(false);
   const close = () => setIsOpen(false);
+  // It is still loading, didn't come, or isn't the user's: there is nobody to block.
+  if (!conversation) return null;
 
   const blocker = blockerOf(conversation);
-  const isOwnBlock = conversation && blocker === sideOf(conversation, userId);
+  const isOwnBlock = blocker === sideOf(conversation, userId);
   const title = !blocker ? 'block' : isOwnBlock ? 'unblock' : 'conversation_blocked';
   const change = () => {
     close();
-    if (!conversation || !userId) return;
+    if (!userId) return;
     const fk = idOfUser(otherParty(conversation, userId));
     const request = { fk, id: userId, conversationId: conversation.reference_id };
     if (title === 'unblock') {

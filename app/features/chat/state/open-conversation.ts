@@ -1,5 +1,6 @@
 import { call, join, put, spawn, type Workflow } from '#/core/base/workflows';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
+import { showFlashMessage } from '#/core/flash-messages';
 import { nobodysAnswer, recordAnswer, recordWith, type ApiResponse } from '#/core/http/response';
 import { screenInFront } from '#/core/navigation/in-front';
 import { navigate } from '#/core/navigation/navigation-service';
@@ -73,6 +74,8 @@ export function* getConversationSaga({
   // Whoever has gone on to another page in the meantime stays there.
   if (isStillThere()) {
     navigate('ChatDetailScreen', { conversationId, isShowDelete: data.payload.isShowDelete });
+  } else if (offer) {
+    showFlashMessage({ type: 'success', message: 'you_have_an_approved_offer', ns: 'chats' });
   }
   yield* put(SocketActions.switchMakeOfferLoader(false));
 }

@@ -385,6 +385,7 @@ describe('an offer', () => {
     await dispatch(direct);
     expect(chat()).toMatchObject({ isDirectOfferSuccess: true, isMakeOfferLoading: false });
     expect(navigate).not.toHaveBeenCalled();
+    expect(flashMessages.all()).toMatchObject([{ message: 'you_have_an_approved_offer' }]);
   });
 });
 

@@ -67,6 +67,14 @@ it('tells a result on its own page only, though another checkout is open by then
   expect(screen.getByText(text('order_placed_successfully'))).toBeTruthy();
 });
 
+it('takes the warning about an earlier payment back once the next one has arrived', async () => {
+  await does(navigateBack);
+  await does(() => navigate('PaymentWebview', { ...payment, orderId: 'o2' }));
+  expect(warnings()).toEqual(['order_unconfirmed']);
+  await does(paid);
+  expect(warnings()).toEqual([]);
+});
+
 it.each([
   ['warns a buyer who leaves while the bank is still at it', () => undefined, ['order_unconfirmed']],
   ['lets a buyer go who knows the result', paid, []],

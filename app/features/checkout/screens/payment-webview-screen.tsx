@@ -4,7 +4,7 @@ import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native
 import { useDispatch, useSelector } from 'react-redux';
 import { Loader, ScrolledContainer } from '#/components/basic';
 import { MessageModal } from '#/components/composite';
-import { flashUnconfirmed } from '#/core/explain-failure';
+import { flashUnconfirmed, takeBackUnconfirmed } from '#/core/explain-failure';
 import { navigateReplace } from '#/core/navigation/navigation-service';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { useLeaving } from '#/core/navigation/use-leaving';
@@ -66,8 +66,11 @@ export default function PaymentWebviewScreen() {
     for (const found of resultsOf(visit)) {
       hasResult.current = true;
       setResult(found);
-      const log = found === 'payment_failed' ? logPaymentFailed : logPaymentDone;
-      log(params);
+      if (found === 'payment_failed') logPaymentFailed(params);
+      else {
+        logPaymentDone(params);
+        takeBackUnconfirmed('order_unconfirmed');
+      }
     }
   };
   const loadAgain = () => {

@@ -49,7 +49,7 @@ export function SendingSheet() {
   );
   return (
     <SuccessModal
-      visible={isInFront && successModalBool}
+      visible={successModalBool}
       loading={isLoading}
       failed={hasFailed}
       failedMessages={hasFailed ? lastStep.submitErrorMessage : null}

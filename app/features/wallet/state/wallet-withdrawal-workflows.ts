@@ -1,5 +1,5 @@
 import { on, ownWatcher, put, type Workflow } from '#/core/base/workflows';
-import { explainToForm, flashUnconfirmed } from '#/core/explain-failure';
+import { explainToForm, flashUnconfirmed, takeBackUnconfirmed } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import { listAnswer, mayHaveArrived, serverMessage } from '#/core/http/response';
 import { isInFront, screenInFront } from '#/core/navigation/in-front';
@@ -32,6 +32,7 @@ function* createWithdrawalRequestSaga({
   const isStillThere = screenInFront();
   const answer = yield* ownCall((userId) => createWithdrawalRequestService(userId, { ...postBody, userId }));
   if (answer.ok) {
+    takeBackUnconfirmed('withdrawal_unconfirmed');
     yield* put(WalletWithdrawalActions.createWithdrawalRequestSuccess(answer.data));
     // The form says so by itself.
     if (!isInFront('WalletWithdrawal'))

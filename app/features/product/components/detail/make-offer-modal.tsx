@@ -5,6 +5,7 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { useCurrency } from '#/components/amount';
 import { Button, Input, T } from '#/components/basic';
 import { BottomSheet, FormErrorMessage } from '#/components/composite';
+import { useAnswer } from '#/components/sheet-answers';
 import type { StoreState } from '#/core/base/selectors';
 import { selectIsCreatingOffer, selectIsMakeOfferLoading } from '#/features/chat/state/socket-selectors';
 import { SocketActions } from '#/features/chat/state/socket-slice';
@@ -74,7 +75,7 @@ function Offer({
   const currency = useCurrency(currencyCode);
   const dispatch = useDispatch();
   const store = useStore<StoreState>();
-  const [price, setPrice] = useState<string | number>(0);
+  const [price, setPrice] = useAnswer('price', '');
   // The refusal of an earlier offer can come when its sheet has made way for this one.
   const [hasSent, setHasSent] = useState(false);
   const send = () => {
@@ -82,7 +83,7 @@ function Offer({
     if (isSending(store.getState())) return;
     dispatch(SocketActions.resetOfferError());
     setHasSent(true);
-    makeOffer(price);
+    makeOffer(price || 0);
   };
   return (
     <View style={styles.content}>
@@ -106,6 +107,7 @@ function Offer({
         intlType="product"
         keyboardType="decimal-pad"
         inputStyle={styles.price}
+        value={price}
         onChangeText={setPrice}
       />
       <View style={styles.notes}>

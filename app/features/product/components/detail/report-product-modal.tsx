@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button, Input, T } from '#/components/basic';
 import { AttachedPhotos, BottomSheet, FormErrorMessage } from '#/components/composite';
+import { useAnswer } from '#/components/sheet-answers';
 import { adjustEvent, reportProductOptions } from '#/core/base/constants';
 import type { Id } from '#/core/records';
 import { useAdjust } from '#/device/attribution';
@@ -38,10 +39,13 @@ function Report({
   const dispatch = useDispatch();
   const unsent = useSelector(unsentReportOf);
   const refused = unsent?.userId === userId && unsent.productId === productId ? unsent : undefined;
-  const [reason, setReason] = useState(refused?.reason ?? '');
-  const [comment, setComment] = useState(refused?.comment ?? '');
+  const [reason, setReason] = useAnswer('reason', refused?.reason ?? '');
+  const [comment, setComment] = useAnswer('comment', refused?.comment ?? '');
   const [error, setError] = useState('');
-  const { imageSource, pickPhotos, removeOnePhoto } = useImagePicker(refused?.attachments ?? []);
+  const [attachments, keepAttachments] = useAnswer('attachments', refused?.attachments ?? []);
+  const { imageSource, pickPhotos, removeOnePhoto } = useImagePicker(attachments);
+  const keepPicked = useEffectEvent(() => keepAttachments(imageSource));
+  useEffect(() => keepPicked(), [imageSource]);
 
   const choose = (value: string) => {
     setReason(value);
