@@ -38,8 +38,9 @@ export function useWindowTurn(isWanted: boolean) {
 /**
  * A window that stays for a moment after it has been closed: it is drawn for longer than it shows, until `end` is called.
  *
- * It hides while another page lies over its own, which a push can open at any time: whoever presses "Block" or "Yes" there
- * would mean something else.
+ * It hides while another page lies over its own, which a push can open at any time. Android takes such a window away and
+ * doesn't bring it back, and an iPhone leaves it over the other page: whoever presses "Block" or "Yes" there would mean
+ * something else.
  */
 export function useWindow(isWanted: boolean) {
   const isVisible = useInFront() && isWanted;

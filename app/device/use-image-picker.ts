@@ -22,6 +22,7 @@ import {
   type SingleMedia,
 } from './picked-media';
 import { pickerSettings as settings, videoSettings, withCropper } from './picker-settings';
+import { notePicking } from './picking';
 
 /** What the chat sends: the picker's own record, and for most pickers the fields of a picked file. */
 export type ChatMedia = PickerResult & Partial<PickedMedia>;
@@ -45,12 +46,15 @@ const wasCancelled = (error: unknown) => /cancel/i.test(error instanceof Error ?
 /** A pick that fails or is cancelled changes nothing. Of a failure, the user is told. */
 const reported =
   <Args extends unknown[]>(pick: (...args: Args) => Promise<void>) =>
-  (...args: Args) =>
-    pick(...args).catch((error: unknown) => {
+  (...args: Args) => {
+    const picking = pick(...args).catch((error: unknown) => {
       reportError(error, 'Media picker');
       const message = error instanceof FullSelection ? 'no_more_files' : 'file_not_added';
       if (!wasCancelled(error)) showFlashMessage({ type: 'danger', message });
     });
+    notePicking(picking);
+    return picking;
+  };
 
 const camera = (options: PickerOptions) => mediaPicker.camera(withCropper(options));
 

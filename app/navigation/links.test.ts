@@ -1,9 +1,13 @@
 import type { NavigationState } from '@react-navigation/native';
-import { describe, expect, it, vi } from 'vitest';
+import { Platform } from 'react-native';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
+import * as navigationService from '#/core/navigation/navigation-service';
 import { openLink, ownPath, webPrefix } from '#/core/navigation/open-link';
 import { addresses } from '#/platform/addresses';
 import * as restart from '#/platform/restart';
-import { linking } from './links';
+import { notePicking } from '#/device/picking';
+import { later, settled } from '#/testing/server';
+import { linking, listenToLinks } from './links';
 
 const routesOf = (path: string) =>
   JSON.stringify(
@@ -80,4 +84,29 @@ describe('the address of a page', () => {
     expect(addressOf(tabs, stack(items, { name: 'ViewOrderDetails' }))).toBe('/app/varko/selling/sold');
     expect(addressOf(tabs, stack({ name: 'MyItems' }))).toBe('/app/varko/home');
   });
+});
+
+it('that comes while an iPhone shows its picker waits until the user has picked', async () => {
+  let come = (_: string) => {};
+  vi.spyOn(addresses, 'onOpened').mockImplementation((listener) => {
+    come = listener;
+    return () => {};
+  });
+  const navigate = vi.spyOn(navigationService, 'navigate').mockReturnValue();
+  const { OS } = Platform;
+  Object.assign(Platform, { OS: 'ios' });
+  onTestFinished(() => {
+    Object.assign(Platform, { OS });
+    vi.restoreAllMocks();
+  });
+  const pick = later<undefined>();
+  notePicking(pick.wait());
+  const stop = listenToLinks();
+  come('varko://product/p1');
+  await settled();
+  expect(navigate).not.toHaveBeenCalled();
+  pick.answer(undefined);
+  await settled();
+  expect(navigate).toHaveBeenCalledWith('ProductDetail', { productId: 'p1' });
+  stop();
 });

@@ -10,6 +10,7 @@ import { navigate } from '#/core/navigation/navigation-service';
 import { ownPath, schemePrefix, webPrefix } from '#/core/navigation/open-link';
 import type { RouteName } from '#/core/navigation/route-params';
 import { resolveShortLink } from '#/core/navigation/short-links';
+import { afterPicking } from '#/device/picking';
 import { addresses } from '#/platform/addresses';
 import { pushMessages } from '#/platform/push-messages';
 import { takeRestart } from '#/platform/restart';
@@ -145,7 +146,8 @@ export const linking: LinkingOptions<ParamListBase> = {
 };
 
 /** Opens the route of one of the app's own links. */
-function openRoute(link: string | null) {
+async function openRoute(link: string | null) {
+  await afterPicking();
   const path = link === null ? undefined : ownPath(link);
   const route = path === undefined ? undefined : stateOf(path)?.routes.at(-1);
   if (!route) return;
@@ -164,7 +166,7 @@ export function listenToLinks() {
     addresses.onOpened((address) => void resolveShortLink(address).then(openRoute)),
     pushMessages.onOpened((message) => {
       const link = linkOf(message);
-      if (link) openRoute(link);
+      if (link) void openRoute(link);
     }),
   ];
   return () => stops.forEach((stop) => stop());

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { Loader } from '#/components/basic';
+import { AppForceUpdateModal } from '#/components/composite';
 import { InfoModal } from '#/components/feature';
 import { FlashMessages } from '#/components/flash-messages';
 import { listenToKeys } from '#/components/key-presses';
@@ -13,6 +14,8 @@ import { modalInfoSelector, selectUserProfile, settingUpSelector } from '#/core/
 import { RootScreenActions } from '#/core/session/root-slice';
 import { getDeviceInfo } from '#/device/device-info';
 import { webEngageUser } from '#/device/marketing';
+import { forceUpdateModalSelector } from '#/features/browse/state/home-selectors';
+import { HomeActions } from '#/features/browse/state/home-slice';
 import { i18n } from '#/i18n/i18n';
 import { useLanguage } from '#/i18n/use-translation';
 import { reportError } from '#/platform/crash-reports';
@@ -25,6 +28,7 @@ import { RootNavigator } from './root-navigator';
 const userProfileOf = selectUserProfile();
 const isInfoOpen = modalInfoSelector();
 const isSettingUp = settingUpSelector();
+const isUpdateForced = forceUpdateModalSelector();
 const SettingUpModal = later(
   async () => ({ default: (await import('#/features/auth/components/setting-up-modal')).SettingUpModal }),
   () => null,
@@ -75,6 +79,7 @@ export function RootScreen() {
   const userId = userProfile?.id;
   const settingUp = useSelector(isSettingUp);
   const infoOpen = useSelector(isInfoOpen);
+  const mustUpdate = useSelector(isUpdateForced);
   const isRestarting = useIsRestarting();
 
   useEffect(() => {
@@ -118,6 +123,12 @@ export function RootScreen() {
       )}
       {useEver(infoOpen) && (
         <InfoModal visible={infoOpen} visibleFun={() => dispatch(RootScreenActions.infoModalClose())} />
+      )}
+      {useEver(mustUpdate) && (
+        <AppForceUpdateModal
+          visible={mustUpdate}
+          visibleFun={() => dispatch(HomeActions.showForceUpdateModal(false))}
+        />
       )}
     </>
   );

@@ -9,7 +9,7 @@ import {
 } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { HeaderHome, ScrolledContainer } from '#/components/basic';
-import { AppForceUpdateModal, AppUpdateModal, Overlay } from '#/components/composite';
+import { AppUpdateModal, Overlay } from '#/components/composite';
 import { FailureNote } from '#/components/failure-note';
 import { AppRatingModal } from '#/components/feature';
 import { RefreshControl } from '#/components/refresh-control';
@@ -33,7 +33,7 @@ import shippingOptionsStateSelector from '#/features/sell/state/shipping-options
 import { ShippingOptionsActions } from '#/features/sell/state/shipping-options-slice';
 import { moderateScale } from '#/theme/scale';
 import { listedSections } from './home-sections';
-import { useHomeFeed, useUpdatePrompts } from './use-home-feed';
+import { useHomeFeed, useUpdateOffer } from './use-home-feed';
 
 const isTouring = walkthroughShownSelector();
 const phaseOf = phaseSelector();
@@ -113,7 +113,7 @@ function Feed() {
 
 /** The windows that home may open by itself. None of them costs time before it is needed. */
 function Prompts() {
-  const { offer, order } = useUpdatePrompts();
+  const offer = useUpdateOffer();
   // A link or a reload may have opened another page above home. The question for a rating waits until home shows.
   const isFocused = useIsFocused();
   const { isAppRatingModalVisible, setIsAppRatingModalVisible } = useAppVisitCount();
@@ -121,7 +121,6 @@ function Prompts() {
   return (
     <>
       {useEver(offer.visible) && <AppUpdateModal {...offer} />}
-      {useEver(order.visible) && <AppForceUpdateModal {...order} />}
       {useEver(isRating) && (
         <AppRatingModal visible={isRating} visibleFun={() => setIsAppRatingModalVisible(false)} />
       )}

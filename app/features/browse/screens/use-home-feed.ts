@@ -7,7 +7,6 @@ import { getAppVersion } from '#/device/device-info';
 import { takeEarlyStart } from '#/features/browse/state/early-start';
 import {
   appVersion,
-  forceUpdateModalSelector,
   selectHasFailed,
   selectHomeRefresh,
   selectIsBottomLoaderVisible,
@@ -20,7 +19,6 @@ const isRefreshing = selectHomeRefresh();
 const hasFailed = selectHasFailed();
 const versionAnswer = appVersion();
 const isUpdateOffered = updateModal();
-const isUpdateForced = forceUpdateModalSelector();
 
 /** The marketplace compares at most five characters: "2.0.1" of "2.0.1 (45)". */
 export const comparableVersion = (version: string) =>
@@ -57,19 +55,18 @@ export function useHomeFeed() {
   return { isLoading, isRefreshing: useSelector(isRefreshing), hasFailed: useSelector(hasFailed), refresh };
 }
 
-/** Shows and hides the two update prompts by what the marketplace says about this version. */
-export function useUpdatePrompts() {
+/**
+ * Orders or offers an update, by what the marketplace says about this version. The order stands above every screen, and
+ * not in this one: a phone takes a window away with its screen.
+ */
+export function useUpdateOffer() {
   const dispatch = useDispatch();
   const version = useSelector(versionAnswer);
   const offered = useSelector(isUpdateOffered);
-  const forced = useSelector(isUpdateForced);
   useEffect(() => {
     if (version?.forcedUpdate === true) dispatch(HomeActions.showForceUpdateModal(true));
     else if (version?.hasUpdate !== true) dispatch(HomeActions.showForceUpdateModal(false));
     else dispatch(HomeActions.showUpdateModal(true));
   }, [dispatch, version]);
-  return {
-    offer: { visible: offered, visibleFun: () => dispatch(HomeActions.showUpdateModal(!offered)) },
-    order: { visible: forced, visibleFun: () => dispatch(HomeActions.showForceUpdateModal(!forced)) },
-  };
+  return { visible: offered, visibleFun: () => dispatch(HomeActions.showUpdateModal(!offered)) };
 }

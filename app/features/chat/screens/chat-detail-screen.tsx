@@ -143,7 +143,8 @@ function Conversation({ conversationId, user, isShowDelete }: ConversationProps)
           />
         )}
       </KeyboardAvoidingView>
-      {videoAddress ? (
+      {/* The player would stay above a page that a push opens. */}
+      {videoAddress && isFocused ? (
         <ChatVideoPlayer
           source={{ uri: videoAddress }}
           onBack={stopVideo}

@@ -23,6 +23,11 @@ vi.mock('#/platform/embedded-page', () => ({
 
 const Stack = createNativeStackNavigator();
 const Page = () => null;
+const messageAtOrder = vi.fn();
+const Order = () => {
+  messageAtOrder(app.read(checkoutRootSelector).message);
+  return null;
+};
 const payment = {
   orderId: 'o1',
   productDetail: { id: 'lamp', title: 'Lamp', salePrice: 5, discountedPrice: 5 },
@@ -44,6 +49,7 @@ beforeEach(async () => {
           <Stack.Screen name="ProductDetail" component={Page} />
           <Stack.Screen name="PaymentWebview" component={PaymentWebviewScreen} />
           <Stack.Screen name="Checkout" component={Page} />
+          <Stack.Screen name="OrderDetail" component={Order} />
         </Stack.Navigator>
       </NavigationContainer>
     </Provider>,
@@ -73,6 +79,12 @@ it('takes the warning about an earlier payment back once the next one has arrive
   expect(warnings()).toEqual(['order_unconfirmed']);
   await does(paid);
   expect(warnings()).toEqual([]);
+});
+
+it('leads on to the order, which does not tell the result once more', async () => {
+  await does(paid);
+  await does(() => screen.getByRole('button', { name: translate('en', 'dismiss') }).click());
+  expect(messageAtOrder.mock.calls[0]).toEqual([null]);
 });
 
 it.each([

@@ -104,7 +104,11 @@ export default function PaymentWebviewScreen() {
       {/* No `SliceMessage`: closing it leads to the order after a failure, too, and the message goes with this screen. */}
       <MessageModal
         visible={message !== null}
-        visibleFun={() => navigateReplace('OrderDetail', { orderId })}
+        visibleFun={() => {
+          // The order's page shares the message, and would tell it again.
+          dispatch(PaymentWebviewActions.resetMessage());
+          navigateReplace('OrderDetail', { orderId });
+        }}
         message={message}
         intlType="product"
         type={messageType}
