@@ -2,7 +2,7 @@ import { expect, test, type Locator, type Page } from '@playwright/test';
 import type { Language } from '#/core/records';
 import { openAsGuest } from './guest';
 import { openAccount } from './new-account';
-import { button, link, shown, type Texts } from './steps';
+import { button, field, link, scrollTo, shown, type Texts } from './steps';
 import { openAsUser } from './user';
 
 const failOnce = (page: Page, call: string | RegExp) =>
@@ -80,6 +80,31 @@ for (const { name, language, from, call, open, content } of pages) {
     await expect(again).toHaveCount(0);
   });
 }
+
+test('a list asks once for a page that does not come, and again when its user does', async ({ page }) => {
+  const buyer = { email: 'buyer@example.com', password: 'Buyer2026' };
+  const t = await openAsUser(page, 'myaccount', buyer);
+  let asked = 0;
+  let isBroken = true;
+  await page.route(/orders\?.*skip%22%3A20/, async (route) => {
+    asked += 1;
+    if (isBroken) await route.fulfill({ status: 500, json: {} });
+    else await route.continue();
+  });
+  await button(page, t('purchases', { ns: 'myaccount' })).click();
+  const again = button(page, t('try_again'));
+  await scrollTo(page, again);
+  // A list that asks by itself would have done so some fifteen times.
+  await page.waitForTimeout(500);
+  expect(asked).toBe(1);
+
+  // What is looked for may be on that page.
+  await field(page, t('search_purchases')).fill('nothing is called so');
+  await expect(again).toBeVisible();
+  isBroken = false;
+  await again.click();
+  await expect(page.getByText(t('no_items'))).toBeVisible();
+});
 
 test('notifications that were never shown stay unread', async ({ page, request }) => {
   const t = await openAsUser(page, 'home', await openAccount(request));

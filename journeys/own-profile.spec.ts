@@ -157,8 +157,13 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     await button(page, t('back')).click();
     await button(page, t('my_account')).click();
 
+    await page.route(/Sellers\/\w+\/badges/, (route) => route.fulfill({ status: 500, json: {} }), {
+      times: 1,
+    });
     await button(page, t('my_badges', menu)).click();
     await button(page, t('listing_first_item', { ns: 'sell' })).click();
+    // Nobody knows yet whether the others are earned.
+    await button(page, t('try_again')).click();
     await expect(page.getByText(t('badge_earned', badges))).toHaveCount(1);
     await expect(page.getByText(t('unlock_badge', badges))).toHaveCount(4);
     await page.getByText(t('reliable', badges), { exact: true }).filter(shown).click();

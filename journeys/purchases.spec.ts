@@ -117,6 +117,9 @@ for (const language of languages) {
     isOpen();
     await expect(page.getByRole('alert').filter({ hasText: /\S/ }).first()).toBeVisible();
     await expect(heading(page, t('tracking', { ns: 'product' }))).toHaveCount(0);
+    await expect(page.getByText(t('order_not_found', { ns: 'product' }))).toBeVisible();
+    await button(page, t('my_purchase')).click();
+    await expect(field(page, t('search_purchases'))).toBeVisible();
   });
 
   test(`a link to an order leads a guest to the login (${language})`, async ({ page }) => {

@@ -9,8 +9,10 @@ import {
 import { useIsFocused } from '@react-navigation/native';
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import type { ListView } from '#/core/base/paged-list';
+import { showFlashMessage } from '#/core/flash-messages';
 import type { Id } from '#/core/records';
 import { windowSize } from '#/platform/window-size';
+import { UButton } from './button';
 import { FailureNote } from './failure-note';
 import { ListCell } from './list-cell';
 import { RefreshControl } from './refresh-control';
@@ -59,6 +61,8 @@ export function PagedList<Item extends { id: Id }>({
   separator,
 }: PagedListProps<Item>) {
   const isStarting = isLoading || isRefreshing;
+  const hasOldItems = hasFailed && items.length > 0;
+  const pull = useToldPull(isStarting || isPaging, hasOldItems, onRefresh);
   const shown = isStarting ? [] : items;
   const isFocused = useIsFocused();
   // The list is drawn anew, from its top, for another number of columns, and when its first items come. A list that was
@@ -66,8 +70,9 @@ export function PagedList<Item extends { id: Id }>({
   const layout = `${columns} ${shown.length > 0}`;
   const place = useKeptPlace<Item>(layout);
   const nearEnd = () => {
-    // Behind another screen a list has no height, so its end always seems near.
-    if (isFocused && !isPaging && !isLast && shown.length > 0) onNextPage?.();
+    // Behind another screen a list has no height, so its end always seems near. And it stays near when a page has failed:
+    // the list would ask for that page without end.
+    if (isFocused && !isPaging && !isLast && !hasFailed && shown.length > 0) onNextPage?.();
   };
   return (
     <FlashList
@@ -84,7 +89,7 @@ export function PagedList<Item extends { id: Id }>({
       showsVerticalScrollIndicator={false}
       onEndReached={nearEnd}
       onEndReachedThreshold={endDistance}
-      refreshControl={onRefresh && <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
+      refreshControl={pull && <RefreshControl refreshing={isRefreshing} onRefresh={pull} />}
       ListHeaderComponent={header}
       ListEmptyComponent={
         isStarting ? (
@@ -93,8 +98,32 @@ export function PagedList<Item extends { id: Id }>({
           <View style={styles.empty}>{hasFailed && reload ? <FailureNote onRetry={reload} /> : empty}</View>
         )
       }
-      ListFooterComponent={<View style={styles.footer}>{isPaging && <Spinner />}</View>}
+      ListFooterComponent={
+        <View style={styles.footer}>
+          {isPaging && <Spinner />}
+          {hasOldItems && !isPaging && !isLast && onNextPage && (
+            <UButton outline title="try_again" buttonStyle={styles.again} onPress={onNextPage} />
+          )}
+        </View>
+      }
     />
+  );
+}
+
+/** The items of before stay when a pulled list can't be loaded, so a message tells whoever has pulled it. */
+function useToldPull(isBusy: boolean, hasOldItems: boolean, onRefresh?: () => void) {
+  const isPulled = useRef(false);
+  useEffect(() => {
+    if (isBusy || !isPulled.current) return;
+    isPulled.current = false;
+    if (hasOldItems) showFlashMessage({ type: 'danger', message: 'error', ns: 'validation' });
+  }, [isBusy, hasOldItems]);
+  return (
+    onRefresh &&
+    (() => {
+      isPulled.current = true;
+      onRefresh();
+    })
   );
 }
 
@@ -120,4 +149,5 @@ const styles = StyleSheet.create({
   empty: { justifyContent: 'center', minHeight: windowSize.height * 0.6 },
   // The footer always has this height, so that the rows don't jump when a page comes.
   footer: { height: 56, justifyContent: 'center' },
+  again: { alignSelf: 'center', minWidth: 180, height: 44 },
 });

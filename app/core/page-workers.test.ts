@@ -20,6 +20,7 @@ const initialState = {
   isPaging: false,
   isLast: false,
   owner: null as string | null,
+  hasFailed: false,
   errorMessage: null as string | null,
 };
 type State = typeof initialState;
@@ -123,9 +124,12 @@ describe('a paged list', () => {
         if (answer instanceof Error) answers.at(-1)?.fail(answer);
         else answers.at(-1)?.give(answer);
         await settled();
-        expect(state()).toMatchObject({ ...idle, rows: 'ab', errorMessage });
+        // The list offers to try again, until it is asked.
+        expect(state()).toMatchObject({ ...idle, rows: 'ab', errorMessage, hasFailed: true });
       }
-      expect(offsets).toEqual([0, 2, 2]);
+      dispatch(Actions.next());
+      expect(state()).toMatchObject({ isPaging: true, hasFailed: false });
+      expect(offsets).toEqual([0, 2, 2, 2]);
     }
   });
 

@@ -1,7 +1,7 @@
 /** The fields that nearly every slice with a paged list has, beside its items. */
 export interface PagedState {
   isLoading: boolean;
-  /** Whether the first page failed to load. */
+  /** Whether the page that was asked for last failed to load. */
   hasFailed: boolean;
   /** The server's text on the last failure, if it sent one. */
   errorMessage: string | null;
@@ -48,7 +48,7 @@ export interface ListView<Item> {
   isRefreshing: boolean;
   isPaging: boolean;
   isLast: boolean;
-  /** Whether the first page failed to load. */
+  /** Whether the page that was asked for last failed to load: there are items if it was a further one, or a reload. */
   hasFailed: boolean;
   /** Asks for the first page again. */
   reload?: () => void;
@@ -136,13 +136,22 @@ export function pagedList<State extends object, Item>(own: ListFields<State>, pa
 
   /** A further page failed. The offset goes back, so that the same page is asked for again. */
   const nextFailed = (state: State, { errorMessage }: Failure) =>
-    change({ [nextLoader]: false, error: errorMessage ?? null, offset: placeOf(state).offset });
+    change({
+      [nextLoader]: false,
+      failed: true,
+      error: errorMessage ?? null,
+      offset: placeOf(state).offset,
+    });
 
   /** The next page is asked for. Nothing changes while any page is loading, so that no page is skipped. */
   const next = (state: State) =>
     [...starting, 'paging' as const].some((role) => read(state, role, false))
       ? undefined
-      : change({ [nextLoader]: true, ...(pageSize && { offset: offsetOf(state) + pageSize }) });
+      : change({
+          [nextLoader]: true,
+          failed: false,
+          ...(pageSize && { offset: offsetOf(state) + pageSize }),
+        });
 
   return {
     isOf,

@@ -142,6 +142,19 @@ it.each<[string, Record<string, Answer>, unknown[], boolean?]>([
   expect(calls.filter((call) => call === 'GET api/Products/lamp')).toHaveLength(2);
 });
 
+it.each([
+  ['shows the page of a product that is gone', 'checkout', [['ProductDetail', { productId: 'lamp' }]]],
+  ['moves nobody who has left', 'home', []],
+])('%s', async (_, key, moves) => {
+  const late = later<Response>();
+  const { dispatch } = await start({ 'GET api/Products/lamp': late.wait });
+  await dispatch(setUp);
+  front.key = key;
+  late.answer(refusal(404, 'No such product', 'NOT_FOUND'));
+  await settled();
+  expect(vi.mocked(navigateReplace).mock.calls).toEqual(moves);
+});
+
 it('tells of an address that the parcel can not go to, until another one is checked', async () => {
   const { dispatch, state, answers } = await start({ [shipping]: refusal(404, 'Too far') });
   const ask = CheckoutActions.getShippingPriceRequest('courier', 'small', 'sharq');

@@ -13,7 +13,16 @@ import {
   type Workflow,
 } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
-import { listAnswer, recordAnswer, recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
+import {
+  isUnknown,
+  listAnswer,
+  recordAnswer,
+  recordWith,
+  serverMessage,
+  type ApiResponse,
+} from '#/core/http/response';
+import { screenInFront } from '#/core/navigation/in-front';
+import { navigateReplace } from '#/core/navigation/navigation-service';
 import type { AddressRecord, WalletBalance } from '#/core/records';
 import { getAllAddressesService } from '#/core/services/addresses';
 import { languageQuery } from '#/core/services/list-query';
@@ -69,6 +78,7 @@ function* offerOf({ productId, offerId, offerPrice }: SetUp): Workflow<ApiRespon
 }
 
 function* checkoutSetupSaga(action: SetUp): Workflow {
+  const isStillOpen = screenInFront();
   const query = yield* audience();
   const { product, slots, wallet, fees, methods, addresses, offer } = yield* all({
     // Nobody is asked to pay for something whose price is unknown.
@@ -98,6 +108,8 @@ function* checkoutSetupSaga(action: SetUp): Workflow {
   }
   const failed = [product, slots, wallet, fees, methods, addresses, offer].filter(({ ok }) => !ok);
   yield* put(CheckoutActions.checkoutSetupFailed(failed.map(serverMessage), isNotTheirs(offer)));
+  // The page of a product that is gone says so. Here, the buyer would only try again and again.
+  if (isUnknown(product) && isStillOpen()) navigateReplace('ProductDetail', { productId: action.productId });
 }
 
 /** The buyer has added an address. */

@@ -16,5 +16,9 @@ export const orderDetailStateSelector = createStructuredSelector({
   orderData: selectOrderData(),
   message: selectMessage(),
   messageType: selectMessageType(),
-  ...fieldSelectors(orderDetailRootSelector, { orderId: 'orderId', hasFailed: 'hasFailed' }),
+  ...fieldSelectors(orderDetailRootSelector, {
+    orderId: 'orderId',
+    hasFailed: 'hasFailed',
+    isUnknown: 'isUnknown',
+  }),
 });

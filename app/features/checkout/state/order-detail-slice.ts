@@ -10,6 +10,8 @@ export interface OrderDetailState extends MessageState {
   isLoading: boolean;
   /** The last load failed, and may do better next time. An order that was there before stays. */
   hasFailed: boolean;
+  /** The user has no such order. */
+  isUnknown: boolean;
   errorMessage: string | null;
   orderData: OrderRecord | null;
 }
@@ -17,6 +19,7 @@ export const initalState: OrderDetailState = {
   orderId: null,
   isLoading: false,
   hasFailed: false,
+  isUnknown: false,
   errorMessage: null,
   orderData: null,
   ...noMessage,
@@ -40,11 +43,13 @@ export const orderDetailReducer = createReducer(initalState, OrderDetailActions,
     orderId,
     isLoading: true,
     hasFailed: false,
+    isUnknown: false,
   }),
   orderDetailRequestSuccess: (_, { data }) => ({ orderData: data, isLoading: false }),
   orderDetailRequestFail: (_, { errorMessage = null, isRefused = false }) => ({
     isLoading: false,
     hasFailed: !isRefused,
+    isUnknown: isRefused,
     errorMessage,
   }),
   downloadInvoiceRequest: () => ({ isLoading: true }),

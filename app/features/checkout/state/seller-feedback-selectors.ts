@@ -1,5 +1,5 @@
 import { createStructuredSelector } from 'reselect';
-import { fieldSelector, sliceSelector } from '#/core/base/selectors';
+import { fieldSelector, fieldSelectors, sliceSelector } from '#/core/base/selectors';
 import { initalState } from './seller-feedback-slice';
 
 export const sellerFeedbackRootSelector = sliceSelector('sellerFeedback', initalState);
@@ -20,5 +20,5 @@ export const sellerFeedbackStateSelector = createStructuredSelector({
   message: selectMessage(),
   messageType: selectMessageType(),
   orderData: selectOrderData(),
-  hasFailed: fieldSelector(sellerFeedbackRootSelector, 'hasFailed')(),
+  ...fieldSelectors(sellerFeedbackRootSelector, { hasFailed: 'hasFailed', isUnknown: 'isUnknown' }),
 });

@@ -16,6 +16,8 @@ export interface SellerFeedbackState extends MessageState {
   orderData: OrderRecord | null;
   /** The order of a link didn't load, and may do so next time. */
   hasFailed: boolean;
+  /** The user has no order as the link names it. */
+  isUnknown: boolean;
 }
 export const initalState: SellerFeedbackState = {
   isLoading: false,
@@ -26,6 +28,7 @@ export const initalState: SellerFeedbackState = {
   ...noMessage,
   orderData: null,
   hasFailed: false,
+  isUnknown: false,
 };
 
 export const { Creators: SellerFeedbackActions, Types: SellerFeedbackTypes } = createActions({
@@ -45,11 +48,17 @@ export const { Creators: SellerFeedbackActions, Types: SellerFeedbackTypes } = c
 
 export const sellerFeedbackReducer = createReducer(initalState, SellerFeedbackActions, {
   // The order of an earlier link goes at once: it must neither show nor be rated in place of this one.
-  orderDetailSellerFeedbackRequest: () => ({ isLoading: true, hasFailed: false, orderData: null }),
+  orderDetailSellerFeedbackRequest: () => ({
+    isLoading: true,
+    hasFailed: false,
+    isUnknown: false,
+    orderData: null,
+  }),
   orderDetailSellerFeedbackRequestSuccess: (_, { data }) => ({ orderData: data, isLoading: false }),
   orderDetailSellerFeedbackRequestError: (_, { error = null, isRefused = false }) => ({
     isLoading: false,
     hasFailed: !isRefused,
+    isUnknown: isRefused,
     errorMessage: error,
   }),
   orderFeedbackRequest: (_, { orderId }) => ({ isLoading: true, sentFor: orderId }),

@@ -10,6 +10,8 @@ export interface FavouriteState extends PagedState {
   productData: ProductRecord[];
   viewType: ViewType;
   paginationLoader: boolean;
+  /** What has been taken off, the latest first, and where it stood: the marketplace may refuse. */
+  removed: { product: ProductRecord; place: number }[];
 }
 
 export const initalState: FavouriteState = {
@@ -17,6 +19,7 @@ export const initalState: FavouriteState = {
   productData: [],
   viewType: 'grid',
   paginationLoader: false,
+  removed: [],
 };
 
 export const { Creators: FavouriteActions, Types: FavouriteTypes } = createActions({
@@ -28,6 +31,7 @@ export const { Creators: FavouriteActions, Types: FavouriteTypes } = createActio
   favouriteProductPaginationRequestFail: (errorMessage?: string) => ({ errorMessage }),
   ...viewTypeActions,
   removeFromFavouriteRequest: (userId: Id, productId: Id) => ({ userId, productId }),
+  removeFromFavouriteFail: (productId: Id, errorMessage?: string) => ({ productId, errorMessage }),
   resetFavouriteScreen: () => ({}),
 });
 
@@ -44,8 +48,22 @@ export const favouriteReducer = createReducer(initalState, FavouriteActions, {
   favouriteProductPaginationRequest: favouriteList.next,
   favouriteProductPaginationRequestSuccess: favouriteList.added,
   favouriteProductPaginationRequestFail: favouriteList.nextFailed,
-  removeFromFavouriteRequest: ({ productData }, { productId }) => ({
+  removeFromFavouriteRequest: ({ productData, removed }, { productId }) => ({
     productData: productData.filter(({ id }) => id !== productId),
+    removed: [
+      ...productData.flatMap((product, place) => (product.id === productId ? [{ product, place }] : [])),
+      ...removed,
+    ],
   }),
+  removeFromFavouriteFail({ productData, removed }, { productId, errorMessage = null }) {
+    const kept = removed.find(({ product }) => product.id === productId);
+    // A reload can have brought it back already.
+    if (!kept || productData.some(({ id }) => id === productId)) return { errorMessage };
+    const { product, place } = kept;
+    return {
+      errorMessage,
+      productData: [...productData.slice(0, place), product, ...productData.slice(place)],
+    };
+  },
   resetFavouriteScreen: () => initalState,
 });

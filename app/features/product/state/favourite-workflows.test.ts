@@ -139,8 +139,8 @@ describe('favourites', () => {
     expect(rows()).toEqual(ids(2, 4));
   });
 
-  it('lose the marks of all removals, also of quick ones, but not of a refused one', async () => {
-    const { dispatch, marks, favourites } = await start({
+  it('lose the marks of all removals, also of quick ones, but nothing of a refused one', async () => {
+    const { dispatch, marks, favourites, rows } = await start({
       [list]: [page(0, 4)],
       [removal('p0')]: {},
       [removal('p1')]: refusal(500, 'No'),
@@ -149,6 +149,7 @@ describe('favourites', () => {
     await dispatch(firstPage);
     await dispatch(...ids(0, 3).map(remove));
     expect(marks()).toEqual(['p1', 'p3']);
+    expect(rows()).toEqual(['p1', 'p3']);
     expect(favourites().errorMessage).toBe('No');
   });
 });

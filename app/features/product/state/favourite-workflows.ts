@@ -32,7 +32,10 @@ function* productPaginatedSaga(): Workflow {
   if (page) yield* markFavourites(page, before, false);
 }
 
-/** The product has left the list already. Its hearts on other cards follow when the marketplace agrees. */
+/**
+ * The product has left the list already. Its hearts on other cards follow when the marketplace agrees; if it refuses, the
+ * product shows again.
+ */
 function* toggleFavouriteSaga({
   userId,
   productId,
@@ -41,7 +44,7 @@ function* toggleFavouriteSaga({
   const answer = yield* changeFavourite(productId, true);
   if (!answer.ok) {
     flashFailure(answer);
-    yield* put(Actions.favouriteProductRequestFail(serverMessage(answer)));
+    yield* put(Actions.removeFromFavouriteFail(productId, serverMessage(answer)));
     return;
   }
   yield* put(RootScreenActions.favoriteListRemove(userId, productId));

@@ -83,7 +83,7 @@ export function useProfileRows(tab: ProfileTab, sellerId: Id | undefined, search
     items: [...rows, { id: 'foot', content: foot }],
     isLoading: false,
     isRefreshing: false,
-    hasFailed: false,
+    hasFailed: isReviews && reviews.hasFailed,
     isPaging: isReviews && reviews.isPaging,
     isLast: !isReviews || reviews.isLast || reviews.items.length === 0,
   };

@@ -11,6 +11,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ScrolledContainer, TabButton } from '#/components/basic';
 import { EmptyMyFollowers, FollowedSellerItem, MyFollowerItem } from '#/components/feature';
 import { PagedList } from '#/components/paged-list';
+import { Spinner } from '#/components/spinner';
 import { adjustEvent, followerType } from '#/core/base/constants';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { selectUserProfile } from '#/core/session/root-selectors';
@@ -62,7 +63,11 @@ export default function Follower() {
     useAdjust.trackEvent(adjustEvent.unfollow_user);
     dispatch(FollowActions.unfollowSellerRequest(seller.id, state.followedSellers.indexOf(seller)));
   };
+  const followers = followersList.view(state);
   const sellers = followedSellersList.view(state);
+  // At the start of the app, the profile comes first.
+  const isStarting = !userId;
+  const skeleton = <Spinner style={styles.loader} />;
   const empty = <EmptyMyFollowers type={tab} />;
   return (
     <ScrolledContainer>
@@ -85,8 +90,14 @@ export default function Follower() {
       {tab === MY_FOLLOWERS ? (
         <PagedList
           key={MY_FOLLOWERS}
-          list={{ ...followersList.view(state), ...whole, reload: loadFollowers }}
+          list={{
+            ...followers,
+            ...whole,
+            isLoading: isStarting || followers.isLoading,
+            reload: loadFollowers,
+          }}
           renderItem={(follower) => <MyFollowerItem follower={follower} />}
+          skeleton={skeleton}
           empty={empty}
         />
       ) : (
@@ -95,12 +106,14 @@ export default function Follower() {
           list={{
             ...sellers,
             ...whole,
+            isLoading: isStarting || sellers.isLoading,
             items: sellers.items.filter(({ id }) => !state.leaving.includes(id)),
             reload: loadSellers,
           }}
           renderItem={(seller) => (
             <FollowedSellerItem seller={seller} onUnfollow={() => singleTap(() => unfollow(seller))} />
           )}
+          skeleton={skeleton}
           empty={empty}
         />
       )}
@@ -112,4 +125,5 @@ const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', paddingHorizontal: 20, paddingBottom: 8 },
   tab: { flex: 1 },
   title: { alignItems: 'center' },
+  loader: { marginTop: 40 },
 });

@@ -7,6 +7,7 @@ export interface BadgesState {
   /** The seller whose badges these are. */
   badgesOwner: Id | null;
   badgesLoader: boolean;
+  badgesFailed: boolean;
   badgesErrorMessage: string | null;
 }
 
@@ -14,6 +15,7 @@ export const initialState: BadgesState = {
   badges: [],
   badgesOwner: null,
   badgesLoader: false,
+  badgesFailed: false,
   badgesErrorMessage: null,
 };
 
@@ -28,11 +30,13 @@ export const badgesReducer = createReducer(initialState, BadgesActions, {
     badges: badgesOwner === sellerId ? badges : [],
     badgesOwner: sellerId,
     badgesLoader: true,
+    badgesFailed: false,
     badgesErrorMessage: null,
   }),
   fetchBadgesSuccess: (_, { badges }) => ({ badgesLoader: false, badges }),
   fetchBadgesFailed: (_, { errorMessage }) => ({
     badgesLoader: false,
+    badgesFailed: true,
     badgesErrorMessage: errorMessage ?? null,
   }),
 });

@@ -17,7 +17,7 @@ export function SellerFeedbackRatingSection({ data: { user } }: { data: ProductR
     <View style={styles.section}>
       {/* A seller without a name gets an empty disc. */}
       <Avatar size={96} picture={user?.profileImage} name={user?.displayName || ' '} />
-      <T isPlain title={user?.displayName} textStyle={Typography.style.standardBold()} />
+      <T isPlain title={user?.displayName} textStyle={[Typography.style.standardBold(), styles.name]} />
       <StarRating
         rating={rating}
         size={40}
@@ -38,6 +38,7 @@ export function SellerFeedbackRatingSection({ data: { user } }: { data: ProductR
 
 const styles = StyleSheet.create({
   section: { alignItems: 'center', gap: 12, padding: 20 },
+  name: { maxWidth: '100%', textAlign: 'center' },
   review: { alignSelf: 'stretch', marginTop: 12 },
   frame: {
     alignItems: 'flex-start',

@@ -44,7 +44,7 @@ export default function MyPurchasesScreen() {
     const isNarrowed = items.length < list.items.length;
     if (isNarrowed && !list.isLoading && !list.isPaging && !list.isLast) loadMore();
   });
-  useEffect(() => goOn(), [searchText, selectedFilterData, list.items.length]);
+  useEffect(() => goOn(), [searchText, selectedFilterData, list.items]);
 
   return (
     <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
@@ -58,7 +58,8 @@ export default function MyPurchasesScreen() {
         containerStyle={styles.search}
       />
       <PagedList
-        list={{ ...list, items }}
+        // Where only a further page has failed, that one is asked for again.
+        list={{ ...list, items, reload: list.items.length > 0 ? loadMore : list.reload }}
         renderItem={(order) => (
           <MyPurchasesProduct data={order} onPress={() => navigate('OrderDetail', { orderId: order.id })} />
         )}

@@ -22,6 +22,7 @@ import type { MainRoutes } from '#/core/navigation/route-params';
 import type { Id, OrderRecord } from '#/core/records';
 import { useSlice } from '#/core/store/use-slice';
 import { RateSellerButton } from '#/features/checkout/components/orders/rate-seller-button';
+import { UnknownOrder } from '#/features/checkout/components/orders/unknown-order';
 import {
   orderDetailRootSelector,
   orderDetailStateSelector,
@@ -60,6 +61,7 @@ export default function OrderDetailScreen() {
     <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
       {order && <Order order={order} orderId={orderId} reload={load} />}
       {!order && detail.hasFailed && <FailureNote onRetry={load} />}
+      {!order && detail.isUnknown && <UnknownOrder />}
       <SliceMessage slice={orderDetailRootSelector} reset={OrderDetailActions.resetMessage} />
       <Loader isVisible={detail.isLoading} />
     </ScrolledContainer>

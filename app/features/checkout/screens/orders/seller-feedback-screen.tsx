@@ -11,6 +11,7 @@ import { goBackLater } from '#/core/navigation/go-back-later';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { useSlice } from '#/core/store/use-slice';
 import { useAdjust } from '#/device/hooks';
+import { UnknownOrder } from '#/features/checkout/components/orders/unknown-order';
 import {
   sellerFeedbackRootSelector,
   sellerFeedbackStateSelector,
@@ -28,7 +29,7 @@ export default function SellerFeedbackScreen() {
   const { data: given, orderId } = useRoute<RouteProp<MainRoutes, 'SellerFeedback'>>().params;
   // A list can hold an order without its item, which the order by itself has.
   const data = given?.productDetails ? given : undefined;
-  const { isLoading, rating, orderData, hasFailed } = useSelector(sellerFeedbackStateSelector);
+  const { isLoading, rating, orderData, hasFailed, isUnknown } = useSelector(sellerFeedbackStateSelector);
   const load = () => {
     if (!data && orderId) dispatch(SellerFeedbackActions.orderDetailSellerFeedbackRequest(orderId));
   };
@@ -59,6 +60,7 @@ export default function SellerFeedbackScreen() {
         </KeyboardAwareScrollView>
       )}
       {!product && (hasFailed || (order && !isLoading)) && <FailureNote onRetry={load} />}
+      {!product && isUnknown && <UnknownOrder />}
       <SliceMessage
         slice={sellerFeedbackRootSelector}
         reset={SellerFeedbackActions.resetMessage}
