@@ -1,9 +1,8 @@
-import { useEffectEvent, useLayoutEffect, useMemo, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Loader, T, VarkooDivider } from '#/components/basic';
 import { VarkoAlert } from '#/components/composite';
-import { FailureNote } from '#/components/failure-note';
 import { PagedList } from '#/components/paged-list';
 import { useOpenList } from '#/components/use-open-list';
 import type { SellerItemRecord } from '#/core/records';
@@ -48,9 +47,8 @@ export function MyItemsListSection() {
     paging: listingsList,
     load: () => dispatch(MyListItemsActions.fetchListedItems()),
   });
-  // What is sold out stands among the sold items. In a new array each time, the list would find its end anew, and ask for
-  // a page that fails again and again.
-  const items = useMemo(() => list.items.filter(isInStock), [list.items]);
+  // What is sold out stands among the sold items.
+  const items = list.items.filter(isInStock);
   const loadMore = () => dispatch(MyListItemsActions.fetchMoreListItems());
   // Where nothing shows, there is no end to scroll to, and the next page may have something.
   const isBlank = items.length === 0 && list.items.length > 0;
@@ -59,7 +57,6 @@ export function MyItemsListSection() {
   });
   // After each page that came. One that failed leaves the items as they are, and the seller asks for it again.
   useLayoutEffect(() => goOn(), [list.items]);
-  const hasFailed = !list.isPaging && !list.isLast;
 
   const open = (item: SellerItemRecord, isDraft: boolean) => {
     dispatch(MyItemsActions.selectItem(item, isDraft));
@@ -70,7 +67,8 @@ export function MyItemsListSection() {
   return (
     <View style={styles.section}>
       <PagedList
-        list={{ ...list, items }}
+        // Where only a further page has failed, that one is asked for again.
+        list={{ ...list, items, reload: list.items.length > 0 ? loadMore : list.reload }}
         renderItem={(item) => <MyItemListCard item={item} selectItem={(one) => open(one, false)} />}
         separator={Separator}
         header={
@@ -86,11 +84,7 @@ export function MyItemsListSection() {
         onRefresh={() => dispatch(MyListItemsActions.refreshedAllItems())}
         skeleton={<PhotoRowsSkeleton />}
         empty={
-          isBlank ? (
-            hasFailed ? (
-              <FailureNote onRetry={loadMore} />
-            ) : undefined
-          ) : (
+          isBlank ? undefined : (
             <T title="empty_items" intlType="myitems" size={16} textStyle={styles.empty} />
           )
         }
