@@ -3,9 +3,9 @@ import { Platform } from 'react-native';
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import * as navigationService from '#/core/navigation/navigation-service';
 import { openLink, ownPath, webPrefix } from '#/core/navigation/open-link';
+import { notePicking } from '#/device/picking';
 import { addresses } from '#/platform/addresses';
 import * as restart from '#/platform/restart';
-import { notePicking } from '#/device/picking';
 import { later, settled } from '#/testing/server';
 import { linking, listenToLinks } from './links';
 
