@@ -13,7 +13,7 @@ import type {
 import type { DeviceRegistration, DeviceRegistrationUpdate } from '#/core/session/root-slice';
 import { languageQuery } from './list-query';
 
-/** Users and what belongs to them: wallet, devices, the account itself. */
+/** Users and what belongs to them: their devices and the account itself. */
 
 export const searchUserService = (query: ProductSearchQuery) =>
   api.get<UserSearchEntry[]>('api/Users/search', query);

@@ -24,10 +24,13 @@ export async function keepWaiting({
   const userId = await storageRead<Id>('userId');
   const own = kept.filter(({ messagePayload }) => messagePayload?.user_id === userId);
   if (own.length > 0) dispatch(SocketActions.waitingRestored(own));
-  let last = waitingOf(getState());
-  subscribe(() => {
+  let last = kept;
+  const keep = () => {
     const waiting = waitingOf(getState());
     if (waiting !== last) void storageWrite(key, waiting);
     last = waiting;
-  });
+  };
+  // Also what was written while the storage was being read. It takes the place of what another user has left there.
+  keep();
+  subscribe(keep);
 }

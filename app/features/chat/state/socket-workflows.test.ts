@@ -164,6 +164,14 @@ describe('messages', () => {
     expect(await storageRead('waitingMessages')).toEqual([]);
   });
 
+  it('are stored even if they were written before the app had read what it stored', async () => {
+    const { store, write, cut } = await start();
+    cut();
+    await write('early');
+    await keepWaiting(store as never);
+    expect(await storageRead('waitingMessages')).toMatchObject([{ messagePayload: { message: 'early' } }]);
+  });
+
   it('for a conversation that is no longer there are given up, and the user is told', async () => {
     const { dispatch, write, cut, connect, answers, chat } = await start();
     cut();
