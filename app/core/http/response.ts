@@ -31,19 +31,24 @@ export function serverMessage(response: ApiResponse): string | undefined {
 }
 
 /**
- * Whether the server may have done what it was asked, though the call failed: the answer got lost on the way, or a
- * gateway gave up waiting. Only the server's own words, or a status that blames the caller, rule that out. Whoever sends
- * the same again might pay twice, so say that nobody knows, and where the user can look.
+ * Whether the server may have done what it was asked, though the call failed: the answer got lost on the way, a gateway
+ * gave up waiting, or the server itself broke down afterwards. Only a status that blames the caller rules that out.
+ * Whoever sends the same again might pay twice, so say that nobody knows, and where the user can look.
  */
 export const mayHaveArrived = (answer: ApiResponse) =>
-  !answer.ok &&
-  answer !== nobodysAnswer &&
-  !serverMessage(answer) &&
-  !(answer.status && answer.status >= 400 && answer.status < 500);
+  !answer.ok && answer !== nobodysAnswer && !(answer.status && answer.status >= 400 && answer.status < 500);
 
-/** Whether the marketplace says that there is no such record, so that trying again is no use. */
-export const isUnknown = (response: ApiResponse) =>
-  !response.ok && response.data?.error?.code === 'NOT_FOUND';
+/** The status of a refusal by the service itself, whose answers carry an error record. A gateway's own pages have none. */
+function refusalStatus(answer: ApiResponse) {
+  const error = answer.ok ? undefined : answer.data?.error;
+  return error ? (error.statusCode ?? answer.status) : undefined;
+}
+
+/** Whether the service says that there is no such record, so that trying again is no use. */
+export const isUnknown = (answer: ApiResponse) => refusalStatus(answer) === 404;
+
+/** The same for a record of a user's own: there is none, or it belongs to somebody else. */
+export const isNotTheirs = (answer: ApiResponse) => isUnknown(answer) || refusalStatus(answer) === 403;
 
 const shaped =
   (fits: (data: unknown) => boolean) =>

@@ -1,5 +1,5 @@
 import { put, type Workflow } from '#/core/base/workflows';
-import { isUnknown, recordAnswer } from '#/core/http/response';
+import { recordAnswer } from '#/core/http/response';
 import { PreferenceActions } from '#/core/preference/preference-slice';
 import type { CountryRecord, Id } from '#/core/records';
 import { getProfileService } from '#/core/services/profile';
@@ -32,7 +32,8 @@ export function* getAuthenticatedUser({ userId, country }: StoredUser): Workflow
   yield* retrievePreferences(country);
   if (!userId) return false;
   const answer = recordAnswer(yield* ownCall(() => getProfileService(userId)));
-  if (isUnknown(answer)) yield* put(RootScreenActions.signOut());
+  // Only these very words end a session: a marketplace that can't find an address for a moment doesn't.
+  if (!answer.ok && answer.data?.error?.code === 'NOT_FOUND') yield* put(RootScreenActions.signOut());
   // Without an id the app would take its user for a guest.
   if (!answer.ok || !answer.data.id) return false;
   yield* put(RootScreenActions.userStored(answer.data));

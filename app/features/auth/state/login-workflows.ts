@@ -2,7 +2,7 @@ import { phoneRegExp } from '#/core/base/patterns';
 import { attempt, call, on, put, select, watcher, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
 import { explainToForm } from '#/core/explain-failure';
-import type { ApiResponse } from '#/core/http/response';
+import { isUnknown, type ApiResponse } from '#/core/http/response';
 import { isInFront } from '#/core/navigation/in-front';
 import { navigate, navigateBack } from '#/core/navigation/navigation-service';
 import type { AuthResponse } from '#/core/records';
@@ -89,7 +89,7 @@ const socialLoginSaga = (provider: SocialProvider) =>
       yield* call(storeSession, answer.data);
       yield* call(handOver, answer.data, `${provider}_login`);
       yield* call(leaveLogin, screensToLeave(param ?? {}));
-    } else if (answer.data?.error?.statusCode === 404) {
+    } else if (isUnknown(answer)) {
       // Nobody has signed up with this identity yet.
       yield* put(OAuthRegisterActions.oauthInfo(provider, token, userInfo));
       yield* put(LoginActions.clearLoader());

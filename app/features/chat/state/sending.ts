@@ -1,7 +1,7 @@
 import { itemsOf } from '#/core/base/items-of';
 import { delay, put, select, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
-import { nobodysAnswer, type ApiResponse } from '#/core/http/response';
+import { isNotTheirs, nobodysAnswer, type ApiResponse } from '#/core/http/response';
 import type { Id } from '#/core/records';
 import { ownCall } from '#/core/session/own-call';
 import { selectAccessToken } from '#/core/session/root-selectors';
@@ -17,12 +17,6 @@ const relayTime = 5000;
 /** Whether it is any use to ask once more after a failure. */
 export const mayComeLater = (answer: ApiResponse) =>
   !answer.ok && answer !== nobodysAnswer && (answer.status ?? 500) >= 500;
-
-/**
- * Whether the conversation isn't there, or isn't the user's: the chat service says so by the status. Asking again is no
- * use then.
- */
-export const isClosed = ({ status }: ApiResponse) => status === 403 || status === 404;
 
 export function* loadThread(conversationId: Id): Workflow<ApiResponse<ConversationDetail>> {
   const answer = yield* ownCall(() => getConversationDetailService(conversationId));
@@ -41,7 +35,7 @@ export function* refreshThread(conversationId: Id): Workflow<boolean> {
   const { openConversationId, waitingMessages } = yield* select(SocketRootSelector);
   if (!answer.ok) {
     const isWaiting = waitingMessages.some((message) => message.conversationId === conversationId);
-    if (isWaiting && isClosed(answer)) {
+    if (isWaiting && isNotTheirs(answer)) {
       yield* put(SocketActions.waitingDropped(conversationId));
       flashFailure(answer);
     }

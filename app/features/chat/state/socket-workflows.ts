@@ -1,7 +1,7 @@
 import { itemsOf } from '#/core/base/items-of';
 import { call, on, ownWatcher, put, select, uncancelled, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
-import { recordAnswer, recordWith } from '#/core/http/response';
+import { isNotTheirs, isUnknown, recordAnswer, recordWith } from '#/core/http/response';
 import { oneAfterAnother } from '#/core/one-after-another';
 import { languageQuery } from '#/core/services/list-query';
 import { getProductDetailService } from '#/core/services/products';
@@ -21,7 +21,7 @@ import {
 import { acceptOfferSaga, createOfferSaga, rejectOfferSaga, requestOfferDetailSaga } from './offer-workers';
 import { getConversationSaga } from './open-conversation';
 import { sideOf } from './parties';
-import { catchUp, isClosed, loadThread, refreshThread, sendWaiting } from './sending';
+import { catchUp, loadThread, refreshThread, sendWaiting } from './sending';
 import { SocketActions, type BlockRequest } from './socket-slice';
 
 type Action<Name extends keyof typeof SocketActions> = ReturnType<(typeof SocketActions)[Name]>;
@@ -33,7 +33,7 @@ function* getConversationDetailSaga({ conversationId }: Action<'getConversationD
   yield* put(
     answer.ok
       ? SocketActions.setConversationDetail(answer.data)
-      : SocketActions.setConversationDetailFail(isClosed(answer)),
+      : SocketActions.setConversationDetailFail(isNotTheirs(answer)),
   );
 }
 
@@ -82,7 +82,7 @@ function* chatProductDetailSaga({ productId }: Action<'chatProductDetailRequest'
   yield* put(
     answer.ok
       ? SocketActions.chatProductDetailRequestSuccess(answer.data)
-      : SocketActions.chatProductDetailRequestFail(answer.status === 404),
+      : SocketActions.chatProductDetailRequestFail(isUnknown(answer)),
   );
 }
 

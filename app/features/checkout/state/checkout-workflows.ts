@@ -14,6 +14,7 @@ import {
 } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
 import {
+  isNotTheirs,
   isUnknown,
   listAnswer,
   recordAnswer,
@@ -40,7 +41,6 @@ import { inChosenCurrency } from '#/features/wallet/state/chosen-currency';
 import { offerPriceOf } from './amounts';
 import { CheckoutActions, CheckoutTypes, type OfferToPay } from './checkout-slice';
 import { newOrderSaga } from './new-order';
-import { isNotTheirs } from './own-order';
 
 const fail = (error: unknown) => CheckoutActions.checkoutReducerRequestFail(errorText(error));
 
@@ -74,7 +74,7 @@ function* offerOf({ productId, offerId, offerPrice }: SetUp): Workflow<ApiRespon
     offer.status === 'accepted' &&
     offer.productId === productId &&
     offer.price === (offerPriceOf(offerPrice) ?? offer.price);
-  return fits ? answer : { ok: false, status: 404 };
+  return fits ? answer : { ok: false, data: { error: { statusCode: 404 } } };
 }
 
 function* checkoutSetupSaga(action: SetUp): Workflow {
@@ -131,7 +131,7 @@ function* checkoutShippingPriceSaga({
   const { country } = yield* audience();
   const answer = yield* call(shippingPriceService, shippingMethodId, boxSizeId, areaId, { country });
   if (answer.ok) yield* put(CheckoutActions.getShippingPriceRequestSuccess(answer.data));
-  else if (answer.status === 404)
+  else if (isUnknown(answer))
     yield* put(CheckoutActions.getShippingPriceRequestError(serverMessage(answer) ?? ''));
   else yield* put(CheckoutActions.checkoutReducerRequestFail(serverMessage(answer)));
 }

@@ -1,13 +1,10 @@
 import type { AnyAction } from '#/core/base/reducer';
 import { put, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
-import { recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
+import { isNotTheirs, recordWith, serverMessage } from '#/core/http/response';
 import type { Id, OrderRecord } from '#/core/records';
 import { getOrderDetailService } from '#/core/services/orders';
 import { ownCall } from '#/core/session/own-call';
-
-/** Whether the marketplace says that the user has no such record: it is somebody else's, or doesn't exist. */
-export const isNotTheirs = (answer: ApiResponse) => answer.status === 403 || answer.status === 404;
 
 interface Outcomes {
   loaded: (order: OrderRecord) => AnyAction;

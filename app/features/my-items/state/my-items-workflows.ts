@@ -1,7 +1,7 @@
 import { call, on, ownWatcher, put, select, uncancelled, type Workflow } from '#/core/base/workflows';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
-import { nobodysAnswer, numberAnswer, recordWith, type ApiResponse } from '#/core/http/response';
+import { isUnknown, nobodysAnswer, numberAnswer, recordWith, type ApiResponse } from '#/core/http/response';
 import { sendingScreen } from '#/core/navigation/sending-place';
 import type { Id, SellerItemRecord } from '#/core/records';
 import {
@@ -98,7 +98,7 @@ const fetchOneItem = (service: Service<SellerItemRecord>, itemId: Id, isDraft: b
     yield* put(
       answer.ok
         ? Actions.selectItem(answer.data, isDraft)
-        : Actions.fetchingFailed(itemId, answer.data?.error?.statusCode === 404),
+        : Actions.fetchingFailed(itemId, isUnknown(answer)),
     );
   });
 const fetchOneListItem = ({ itemId }: ReturnType<typeof Actions.fetchSingleList>) =>

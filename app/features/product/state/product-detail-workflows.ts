@@ -2,7 +2,7 @@ import { call, on, put, race, select, take, unreported, watcher, type Workflow }
 import { errorText } from '#/core/error-text';
 import { explainFailure, flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
-import { listAnswer, recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
+import { isUnknown, listAnswer, recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
 import type { Id, ProductRecord } from '#/core/records';
 import { languageQuery, listQuery } from '#/core/services/list-query';
 import {
@@ -35,8 +35,7 @@ function* loadProduct(productId: Id): Workflow {
   if (answer.ok) {
     yield* put(Actions.productDetailListSuccess(answer.data));
   } else {
-    const isUnknown = answer.data?.error?.statusCode === 404;
-    const message = isUnknown ? 'product_details_not_found' : serverMessage(answer);
+    const message = isUnknown(answer) ? 'product_details_not_found' : serverMessage(answer);
     yield* put(Actions.productDetailRequestFail(message, true));
   }
 }

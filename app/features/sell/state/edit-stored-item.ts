@@ -3,7 +3,7 @@ import type { StoreState } from '#/core/base/selectors';
 import { call, on, put, select, uncancelled, type Registration, type Workflow } from '#/core/base/workflows';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
-import { nobodysAnswer, recordWith, type ApiResponse } from '#/core/http/response';
+import { isUnknown, nobodysAnswer, recordWith, type ApiResponse } from '#/core/http/response';
 import type { RouteName } from '#/core/navigation/route-params';
 import { sendingScreen } from '#/core/navigation/sending-place';
 import type { Id, SellerItemRecord } from '#/core/records';
@@ -77,7 +77,7 @@ export function* showChanged({ load, isDraft }: StoredItemCalls, itemId: Id): Wo
 
 /** What is to be deleted and isn't there any more, is deleted. */
 export const goneIsFine = (answer: ApiResponse): ApiResponse =>
-  !answer.ok && answer.status === 404 ? { ok: true, status: 404, data: undefined } : answer;
+  isUnknown(answer) ? { ok: true, status: 404, data: undefined } : answer;
 
 type Step = () => Workflow<ApiResponse>;
 

@@ -9,7 +9,14 @@ import {
   uncancelled,
   type Workflow,
 } from '#/core/base/workflows';
-import { listAnswer, numberAnswer, recordAnswer, recordWith, serverMessage } from '#/core/http/response';
+import {
+  isUnknown,
+  listAnswer,
+  numberAnswer,
+  recordAnswer,
+  recordWith,
+  serverMessage,
+} from '#/core/http/response';
 import { isInFront } from '#/core/navigation/in-front';
 import { marketSelector } from '#/core/preference/preference-selectors';
 import { calculatePriceService, minimumListingPriceService } from '#/core/services/sellers';
@@ -71,7 +78,7 @@ function* shippingPriceSaga({
   const ids = [shipMethod?.id ?? '', boxSize?.id ?? '', pickupAddress?.areaId ?? ''] as const;
   const answer = numberAnswer(yield* call(shippingPriceService, ...ids));
   yield* put(
-    answer.ok || answer.status === 404
+    answer.ok || isUnknown(answer)
       ? ShippingOptionsActions.deliveryCharges(answer.ok ? answer.data : 0)
       : ShippingOptionsActions.deliveryChargesFail(),
   );
