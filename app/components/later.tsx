@@ -1,4 +1,4 @@
-import { useEffect, useState, type ComponentType } from 'react';
+import { useEffect, useLayoutEffect, useReducer, useState, type ComponentType } from 'react';
 import { fetchScript } from '#/core/fetch-script';
 import { laterScript } from '#/core/store/late-scripts';
 import { PageFrame } from './page-frame';
@@ -8,6 +8,17 @@ const whenIdle = (work: () => void) =>
   typeof requestIdleCallback === 'function'
     ? requestIdleCallback(work, { timeout: 1000 })
     : setTimeout(work, 200);
+
+/**
+ * Stands beside a page that opens by itself, and not within a tap. React would paint such a page before it listens to
+ * the store: the page misses the loading that it has just asked for, and says that there is nothing. A second drawing
+ * makes React finish the first one before it paints.
+ */
+function ListeningFirst() {
+  const [, drawAgain] = useReducer(() => true, false);
+  useLayoutEffect(drawAgain, [drawAgain]);
+  return null;
+}
 
 /**
  * A screen whose script comes when it is first drawn: `later(() => import('#/features/…/sign-up-screen'))`. Until then
@@ -38,7 +49,13 @@ export function later<Props extends object>(
       );
     }, [Ready]);
     if (failure) throw failure.error;
-    if (Ready) return <Ready {...props} />;
+    if (Ready)
+      return (
+        <>
+          <Ready {...props} />
+          <ListeningFirst />
+        </>
+      );
     return Frame ? <Frame /> : <PageFrame />;
   }
   return Object.assign(Later, { prepare });
