@@ -3,6 +3,7 @@ import { Animated, Easing, Platform, Pressable, StyleSheet, View } from 'react-n
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { flashMessages, type ShownFlashMessage } from '#/core/flash-messages';
+import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { T } from './text';
@@ -19,6 +20,8 @@ function FlashCard({ id, type, message, description, ns, autoHide = true }: Show
   const [isLeaving, setIsLeaving] = useState(false);
   const [presence] = useState(() => new Animated.Value(0));
   const { glyph, color } = looks[type];
+  const t = useTranslation();
+  const leave = () => setIsLeaving(true);
 
   useEffect(() => {
     const motion = Animated.timing(presence, {
@@ -46,12 +49,17 @@ function FlashCard({ id, type, message, description, ns, autoHide = true }: Show
       aria-live="assertive"
       style={[styles.card, { borderStartColor: color, opacity: presence, transform: [{ translateY }] }]}
     >
-      <Pressable style={styles.touchArea} onPress={() => setIsLeaving(true)}>
+      <Pressable style={styles.touchArea} onPress={leave}>
         <Ionicons aria-hidden name={glyph} size={26} color={color} />
         <View style={styles.texts}>
           <T title={message} intlType={ns} size={16} />
           {description && <T title={description} intlType={ns} />}
         </View>
+        {!autoHide && (
+          <Pressable role="button" aria-label={t('close')} style={styles.close} onPress={leave}>
+            <Ionicons name="close-outline" size={26} color={Colors.textColor} />
+          </Pressable>
+        )}
       </Pressable>
     </Animated.View>
   );
@@ -59,7 +67,7 @@ function FlashCard({ id, type, message, description, ns, autoHide = true }: Show
 
 /**
  * Draws the flash messages above every screen, though below an open modal. The root screen has the only one. A tap puts
- * a message away.
+ * a message away; those that stay until then have a cross that shows it.
  */
 export function FlashMessages() {
   const messages = useSyncExternalStore(flashMessages.subscribe, flashMessages.all, flashMessages.all);
@@ -83,4 +91,12 @@ const styles = StyleSheet.create({
   },
   touchArea: { ...Mixins.rowStart, gap: 12, minHeight: 56, paddingVertical: 10, paddingHorizontal: 12 },
   texts: { flex: 1, gap: 2 },
+  close: {
+    ...Mixins.rowCenter,
+    alignSelf: 'flex-start',
+    width: 44,
+    height: 44,
+    marginVertical: -6,
+    marginEnd: -10,
+  },
 });
