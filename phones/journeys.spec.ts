@@ -3,6 +3,7 @@ import type { ProductRecord } from '#/core/records';
 import { translate } from '#/i18n/translate';
 import { addAddress, openAccount, signIn } from '../journeys/new-account';
 import { openSellerAccount } from '../journeys/new-seller';
+import { user } from './files';
 import { readPackages, type Platform } from './packages';
 import { Phone } from './phone';
 
@@ -59,7 +60,9 @@ test('a buyer logs in, writes to a seller and gets an answer', async ({ request 
   await phone.see('Hello! Yes, it is still available.');
 });
 
-test('a seller lists a vase with two photos', async ({ request }) => {
+test('a seller lists a vase with two photos, and looks at another app while they go out', async ({
+  request,
+}) => {
   const account = await openSellerAccount(request);
   await logIn(account);
   await phone.press(t('sell'));
@@ -76,6 +79,7 @@ test('a seller lists a vase with two photos', async ({ request }) => {
   await phone.press(t('select_box_size', 'sell'));
   await phone.press(/^Small/);
   await phone.type(t('price', 'sell'), '20');
+  user.looksAway = true;
   await phone.press(t('submit'));
   await phone.see(t('success_selling', 'sell'));
   const [{ images }] = await account.listings();

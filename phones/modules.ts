@@ -1,6 +1,6 @@
-import { existsSync, readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import WebSocket from 'ws';
+import { fileSystem } from './files';
 import type { Platform } from './packages';
 
 export type Callback = (...values: unknown[]) => void;
@@ -110,24 +110,6 @@ const picker = ({ platform }: Device) => ({
       .map((path) => ({ path: platform === 'ios' ? path : `file://${path}`, mime: 'image/png' })),
 });
 
-/** Sends files of this phone, whose disk is that of the machine. */
-const fileSender = {
-  exists: (path: string, done: Callback) => done(existsSync(path)),
-  async fetchBlob(
-    options: object,
-    task: string,
-    method: string,
-    url: string,
-    headers: Record<string, string>,
-    file: string,
-    done: Callback,
-  ) {
-    const body = readFileSync(file.replace('ReactNativeBlobUtil-file://', ''));
-    const answer = await fetch(url, { method, headers, body });
-    done(null, 'utf8', await answer.text(), { status: answer.status });
-  },
-};
-
 /** Nothing moves, but whoever waits for the end of an animation learns of it in time. */
 const animations = ({ whileOn }: Device) => ({
   startAnimatingNode: (id: number, node: number, { frames = [] }: { frames?: number[] }, done: Callback) =>
@@ -159,6 +141,7 @@ export function makeModules(device: Device) {
     ExpoFetchModule: { NativeRequest, NativeResponse },
     ExpoFontLoader: { getLoadedFonts: () => [] },
     FBAppEventsLogger: constants({ AppEvents: {}, AppEventParams: {} }),
+    FileSystem: fileSystem(device),
     I18nManager: {
       ...constants({ isRTL: disk.isRightToLeft }),
       forceRTL: (isRightToLeft: boolean) => Object.assign(disk, { isRightToLeft }),
@@ -174,7 +157,6 @@ export function makeModules(device: Device) {
       recordErrorPromise: async ({ message }: Error) => fail(`Told to the crash reporter: ${message}`),
     },
     PlatformConstants: constants({ Version: 35, osVersion: '18.5' }),
-    ReactNativeBlobUtil: fileSender,
     RNCAsyncStorage: storage(device),
     RNCImageCropPicker: picker(device),
     RNCNetInfo: { getCurrentState: async () => ({ isConnected: true, isInternetReachable: true }) },

@@ -16,7 +16,8 @@ export function bundleOf(platform: string) {
  *
  *   engine.ts     what the bundle finds beside JavaScript itself
  *   screen.ts     the tree of views, without layout or drawing
- *   modules.ts    network, storage, keychain, photos and files, and what else has to answer
+ *   modules.ts    network, storage, keychain and photos, and what else has to answer
+ *   files.ts      files, and how they are sent
  *   packages.ts   all other modules do nothing. What no installed package provides ends the journey
  *
  * After an upgrade of React Native or Expo, a journey that fails names what these files lack.

@@ -47,6 +47,17 @@ it.each([
   await waitFor(() => expect(onSubmit.mock.lastCall?.[0]).toEqual({ mobileNumber: '55123456' }));
 });
 
+it.each([
+  ['ibanNumber', 'KW81 CBKU 0', 'KW81CBKU'],
+  ['ibanNumber', '\u202AKW٨١-CB٠٠\u202C', 'KW81CB00'],
+  ['accountNumber', '٠١٢ ٣٤', '012 34'],
+  ['bankName', 'Gulf Bank', 'Gulf Bank'],
+])('takes a pasted %s as banks write it', (fieldName, pasted, value) => {
+  render(<Form fieldName={fieldName} />);
+  change(pasted);
+  expect(field().value).toBe(value);
+});
+
 it('shows the first broken rule once the field was left, and follows what is typed from then on', async () => {
   render(<Form fieldName="mobileNumber" schema={mobileNumberSchemas('KW').mobileNumberSchema} />);
   const message = i18n.t('mobile_number_size', { ns: 'validation', value: 8 });

@@ -14,7 +14,21 @@ interface TypedText {
  */
 const plainName = (typed: string) => asciiDigits(typed).replace(/\s/g, '');
 
-/** What a form field shows, and what it passes to the form. Numbers reach the form clean. */
+/** Banks write an IBAN in groups. Copied out of Arabic text, it comes with invisible marks of its direction. */
+const plainIban = (typed: string) => plainName(typed).replace(/[-\p{Cf}]/gu, '');
+
+const cleaners: Partial<Record<string, (typed: string) => string>> = {
+  loginField: plainName,
+  email: plainName,
+  accountNumber: asciiDigits,
+  branch: asciiDigits,
+  ifscCode: asciiDigits,
+};
+
+/**
+ * What a form field shows, and what it passes to the form. Numbers reach the form clean, and the limit counts what is left
+ * of them: set on the field itself, it would cut off the end of a pasted one.
+ */
 export function useTypedText(fieldName: string, { value, onChangeText, maxLength }: TypedText): TypedText {
   /** The international prefix that the user is typing. The form gets no part of it. */
   const [prefix, setPrefix] = useState('');
@@ -22,7 +36,6 @@ export function useTypedText(fieldName: string, { value, onChangeText, maxLength
   if (fieldName === 'mobileNumber') {
     return {
       value: (prefix || value).replace(/[^0-9]/g, ''),
-      // The limit counts clean digits. Set on the field itself, it would cut off the end of a pasted number.
       onChangeText: (text) => {
         // The field doesn't show the plus sign, so its next text comes without one.
         const typed = text && prefix.startsWith('+') && !text.startsWith('+') ? `+${text}` : text;
@@ -31,6 +44,9 @@ export function useTypedText(fieldName: string, { value, onChangeText, maxLength
       },
     };
   }
-  const clean = fieldName === 'loginField' || fieldName === 'email' ? plainName : String;
+  if (fieldName === 'ibanNumber') {
+    return { value, onChangeText: (typed) => onChangeText(plainIban(typed).slice(0, maxLength)) };
+  }
+  const clean = cleaners[fieldName] ?? String;
   return { value, onChangeText: (typed) => onChangeText(clean(typed)), maxLength };
 }

@@ -1,29 +1,35 @@
-import { WebView, type WebViewMessageEvent, type WebViewProps } from 'react-native-webview';
-import { addresses } from './addresses';
+import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 import type { EmbeddedPageProps } from './embedded-page-props';
+import { openOutside } from './outside-apps';
 
 /** The site of an address, in small letters, as web views report it. */
 const siteOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase();
 
-/** A link that asks for a new window would replace this page, and leave no way back. The system's browser opens it. */
-const openOutside: WebViewProps['onOpenWindow'] = ({ nativeEvent: { targetUrl } }) => {
-  if (siteOf(targetUrl)) void addresses.open(targetUrl).catch(() => undefined);
-};
-
-/** What a document on the phone needs beside a page of the web. */
-const fromDisk: WebViewProps = { originWhitelist: ['*'], allowFileAccess: true };
+/** What shows in here: other pages, and as "about:srcdoc" the frames that a page writes itself. */
+const isPage = /^(https?|about):/i;
 
 /** A web page inside a screen. */
 export function EmbeddedPage({ address, html, title, onMessage, onVisit, onFail, style }: EmbeddedPageProps) {
   const receive = ({ nativeEvent: { data, url } }: WebViewMessageEvent) => {
     if (siteOf(url) === siteOf(address)) onMessage?.(data);
   };
+  const isFromDisk = address.startsWith('file:');
   return (
     <WebView
-      {...(address.startsWith('file:') && fromDisk)}
+      allowFileAccess={isFromDisk}
       source={html === undefined ? { uri: address } : { html, baseUrl: address }}
       aria-label={title}
-      onOpenWindow={openOutside}
+      // Otherwise Android tells every page where the user is, without a question, once the app may know.
+      geolocationEnabled={false}
+      // The package would open links only in the few apps that phones let this one see, and no bank's is among them.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url }) => {
+        const isShown = isPage.test(url) || (isFromDisk && url.startsWith('file:'));
+        if (!isShown) void openOutside(url);
+        return isShown;
+      }}
+      // A link that asks for a new window would replace this page, and leave no way back.
+      onOpenWindow={({ nativeEvent: { targetUrl } }) => void openOutside(targetUrl)}
       onMessage={receive}
       onNavigationStateChange={onVisit}
       // Always there: without it, the package writes the address into the phone's log, and that can name a token.

@@ -1,23 +1,19 @@
-import BlobUtil from 'react-native-blob-util';
+import { UploadType } from 'expo-file-system';
 import type { MediaFile } from './media-file';
-import { pathOf } from './object-storage';
+import { sendFromDisk } from './send-from-disk';
 
-/**
- * Sends a form with a file of this phone and some texts, straight from the disk: a video wouldn't fit into memory. What
- * it returns takes the place of `fetch`.
- */
+/** Sends a form with a file of this phone and some texts. What it returns takes the place of `fetch`. */
 export const formFromDisk =
-  ({ uri, type, name }: MediaFile, texts: Record<string, string>) =>
-  async (address: string, { method = 'POST', headers }: RequestInit): Promise<Response> => {
-    const parts = [
-      { name: 'file', filename: name, type, data: BlobUtil.wrap(pathOf(uri)) },
-      ...Object.entries(texts).map(([field, data]) => ({ name: field, data })),
-    ];
-    const sentHeaders = {
-      ...(headers as Record<string, string>),
-      'Content-Type': 'multipart/form-data',
-    };
-    const answer = await BlobUtil.fetch(method as 'POST', address, sentHeaders, parts);
-    // An answer without a body may not even have an empty text.
-    return new Response((await answer.text()) || null, { status: answer.info().status });
+  ({ uri, type }: MediaFile, texts: Record<string, string>) =>
+  async (address: string, { method, headers, signal }: RequestInit): Promise<Response> => {
+    const { body, status } = await sendFromDisk(uri, address, () => ({
+      httpMethod: method as 'POST',
+      headers: headers as Record<string, string>,
+      signal: signal ?? undefined,
+      uploadType: UploadType.MULTIPART,
+      fieldName: 'file',
+      mimeType: type,
+      parameters: texts,
+    }));
+    return new Response(body || null, { status });
   };

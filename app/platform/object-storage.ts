@@ -1,20 +1,29 @@
-import BlobUtil from 'react-native-blob-util';
+import { fileAt } from './media-form';
+import { sendFromDisk } from './send-from-disk';
 
-/** The picker gives bare paths too, and "file:" with any number of slashes. */
-export const pathOf = (uri: string) => uri.replace(/^(file:)?\/+/, '/');
+/** What the storage said. Without a connection it says nothing. */
+export interface StorageAnswer {
+  status?: number;
+  /** When it said that, by its own clock. */
+  date?: string | null;
+}
 
 /**
- * Sends a file of this phone with a PUT, straight from the disk: a video wouldn't fit into memory. Completes with
- * whether it was taken; a file that isn't there any more throws.
+ * Sends a file of this phone with a PUT. `sign` makes the headers of each try, since a signature is good for a few minutes
+ * only. A file that isn't there any more throws.
  */
-export async function sendFile(uri: string, address: string, headers: Record<string, string>) {
-  const path = pathOf(uri);
-  if (!(await BlobUtil.fs.exists(path))) throw new Error('The file to send is gone');
+export async function sendFile(
+  uri: string,
+  address: string,
+  sign: () => Record<string, string>,
+): Promise<StorageAnswer> {
+  if (!fileAt(uri).exists) throw new Error('The file to send is gone');
   try {
-    const { status } = (await BlobUtil.fetch('PUT', address, headers, BlobUtil.wrap(path))).info();
-    return status >= 200 && status < 300;
+    const request = () => ({ httpMethod: 'PUT', headers: sign() }) as const;
+    const { status, headers } = await sendFromDisk(uri, address, request, true);
+    // Android writes the names of headers small, iPhones as the server does.
+    return { status, date: headers.date ?? headers.Date };
   } catch {
-    // No connection, or one that broke off.
-    return false;
+    return {};
   }
 }

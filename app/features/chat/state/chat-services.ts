@@ -55,8 +55,11 @@ export const updateBlockStatusService = ({ id, status }: { id: Id; status: Conve
 export const sendConversationMediaService = (photo: ConversationPhoto) =>
   chatApi.post('app/v1/conversations/medias', photo);
 
+/** A minute of video can have 130 MB, for which a slow line needs half an hour. */
+const videoWithin = 60 * 60_000;
 export const sendVideoConversationMediaService = (video: PickedMedia, userId: Id, conversationId: Id) =>
   chatApi.post('app/v1/conversations/medias-video', undefined, {
+    timeLimit: videoWithin,
     transport: formFromDisk(video, { userId, conversationId }),
   });
 

@@ -452,6 +452,12 @@ it.each([
   expect(chat()).toMatchObject({ isSendingMedia: false, isMakeOfferLoading: false });
 });
 
+it('says that a photo may have arrived whose answer got lost', async () => {
+  const { dispatch } = await start({ 'POST app/v1/conversations/medias': refusal(504) });
+  await dispatch(SocketActions.sendConversationMedia(photo));
+  expect(flashMessages.all()).toMatchObject([{ message: 'media_unconfirmed' }]);
+});
+
 it('goes on showing that media is sent until the last of it has arrived', async () => {
   const [slow, quick] = [later(), later()];
   const waits = [slow.wait, quick.wait];

@@ -1,7 +1,14 @@
 import { itemsOf } from '#/core/base/items-of';
 import { call, on, ownWatcher, put, select, uncancelled, type Workflow } from '#/core/base/workflows';
-import { flashFailure } from '#/core/explain-failure';
-import { isNotTheirs, isUnknown, recordAnswer, recordWith } from '#/core/http/response';
+import { flashFailure, flashUnconfirmed } from '#/core/explain-failure';
+import {
+  isNotTheirs,
+  isUnknown,
+  mayHaveArrived,
+  recordAnswer,
+  recordWith,
+  type ApiResponse,
+} from '#/core/http/response';
 import { oneAfterAnother } from '#/core/one-after-another';
 import { languageQuery } from '#/core/services/list-query';
 import { getProductDetailService } from '#/core/services/products';
@@ -88,14 +95,18 @@ function* chatProductDetailSaga({ productId }: Action<'chatProductDetailRequest'
 
 // Photos and videos
 
+/** The answer to a long upload gets lost easily. Who then reads that it failed would send the same again. */
+const tellOfMedia = (answer: ApiResponse) =>
+  mayHaveArrived(answer) ? flashUnconfirmed('media_unconfirmed', 'chats') : flashFailure(answer);
+
 function* sendMediaConversationSaga({ data }: Action<'sendConversationMedia'>): Workflow {
-  flashFailure(yield* ownCall(() => sendConversationMediaService(data)));
+  tellOfMedia(yield* ownCall(() => sendConversationMediaService(data)));
   yield* put(SocketActions.updateSendingMedia(false));
 }
 
 function* sendVideoMediaConversationSaga(action: Action<'sendConversationMediaVideo'>): Workflow {
   const { data, userId, conversationId } = action;
-  flashFailure(yield* ownCall(() => sendVideoConversationMediaService(data, userId, conversationId)));
+  tellOfMedia(yield* ownCall(() => sendVideoConversationMediaService(data, userId, conversationId)));
   yield* put(SocketActions.updateSendingMedia(false));
 }
 

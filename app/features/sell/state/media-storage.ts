@@ -20,8 +20,26 @@ const identities = createClient(
       : `${localMarketplace}identities/`),
 );
 
+/**
+ * How far the storage's clock is ahead of this device's, in milliseconds. The storage refuses a signature whose time is a
+ * quarter of an hour off, as on a phone whose user has set the clock by hand.
+ */
+let ahead = 0;
+const timeThere = () => Date.now() + ahead;
+function setClock(date?: string | null) {
+  const time = Date.parse(date ?? '');
+  if (time) ahead = time - Date.now();
+}
+
 const ask = <Answer>(operation: string, body: object) =>
   identities.post<Answer>('', body, {
+    // With a transport of its own, the call would have the time of an upload.
+    timeLimit: 30_000,
+    async transport(address, request) {
+      const answer = await fetch(address, request);
+      setClock(answer.headers.get('date'));
+      return answer;
+    },
     headers: {
       'Content-Type': 'application/x-amz-json-1.1',
       'X-Amz-Target': `AWSCognitoIdentityService.${operation}`,
@@ -43,7 +61,7 @@ const margin = 5 * 60_000;
 let held: { credentials: StorageCredentials; until: number } | undefined;
 
 async function credentials(): Promise<StorageCredentials | undefined> {
-  if (held && held.until > Date.now()) return held.credentials;
+  if (held && held.until > timeThere()) return held.credentials;
   const identity = await ask<{ IdentityId: string }>('GetId', { IdentityPoolId: identityPool });
   if (!identity.ok) return undefined;
   const answer = await ask<Issued>('GetCredentialsForIdentity', { IdentityId: identity.data?.IdentityId });
@@ -61,12 +79,20 @@ async function credentials(): Promise<StorageCredentials | undefined> {
  * Sends a file of this device to the bucket. Completes with the address of the stored object, or with nothing where the
  * storage did not take it. A file that can't be read throws.
  */
-export async function storeFile(uri: string, key: string, metadata: Record<string, string>) {
+export async function storeFile(
+  uri: string,
+  key: string,
+  metadata: Record<string, string>,
+  tries = 2,
+): Promise<string | undefined> {
   const allowed = await credentials();
   if (!allowed) return undefined;
   const address = `${bucket}${objectPath(key)}`;
-  const isStored = await sendFile(uri, address, signedHeaders({ address, region, metadata }, allowed));
-  // The refusal may be one of the credentials, and the next file deserves new ones.
-  if (!isStored) held = undefined;
-  return isStored ? address : undefined;
+  const sign = () => signedHeaders({ address, region, metadata }, allowed, new Date(timeThere()));
+  const { status = 0, date } = await sendFile(uri, address, sign);
+  if (status >= 200 && status < 300) return address;
+  // The credentials may have ended early, or the clock may have been set since. The next try has new ones, and the time.
+  held = undefined;
+  setClock(date);
+  return status === 403 && tries > 1 ? storeFile(uri, key, metadata, tries - 1) : undefined;
 }

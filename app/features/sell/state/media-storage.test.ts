@@ -1,0 +1,61 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+
+const hour = 3_600_000;
+const photo = 'blob:photo';
+/** The time on the storage's clock is always right. */
+let rightTime: number;
+const requests: string[] = [];
+
+beforeEach(() => {
+  vi.resetModules();
+  rightTime = Date.now();
+  requests.length = 0;
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+/** The identity service and the storage. As the real one, it refuses what was signed a quarter of an hour ago or earlier. */
+const serve = (isDated: boolean) =>
+  vi.stubGlobal('fetch', async (address: string, { method, headers }: RequestInit = {}) => {
+    if (address === photo) return new Response('a photo');
+    const date = new Date(rightTime).toUTCString();
+    if (method === 'POST') {
+      const Credentials = {
+        AccessKeyId: 'A',
+        SecretKey: 'S',
+        SessionToken: 'T',
+        Expiration: (rightTime + hour) / 1000,
+      };
+      return Response.json({ IdentityId: 'i', Credentials }, { headers: isDated ? { date } : {} });
+    }
+    const signed = (headers as Record<string, string>)['x-amz-date'];
+    const [, year, month, day, hours, minutes, seconds] = /(....)(..)(..)T(..)(..)(..)/
+      .exec(signed)!
+      .map(Number);
+    const isOff = Math.abs(Date.UTC(year, month - 1, day, hours, minutes, seconds) - rightTime) > hour / 4;
+    requests.push(isOff ? 'refused' : 'stored');
+    return new Response('', { status: isOff ? 403 : 200, headers: { date } });
+  });
+
+it.each([
+  ['the identity service tells the time', true, ['stored', 'stored']],
+  ['only the refusal tells the time', false, ['refused', 'stored', 'stored']],
+])('stores photos from a phone whose clock is wrong: %s', async (_, isDated, expected) => {
+  serve(isDated);
+  vi.useFakeTimers({ now: rightTime - 2 * hour, toFake: ['Date'] });
+  const { storeFile } = await import('./media-storage');
+  expect(await storeFile(photo, 'temp/a_1.jpg', {})).toMatch(/temp\/a_1.jpg$/);
+  expect(await storeFile(photo, 'temp/b_2.jpg', {})).toMatch(/temp\/b_2.jpg$/);
+  expect(requests).toEqual(expected);
+});
+
+it('stores photos though the clock of the phone is set while the app runs', async () => {
+  serve(true);
+  const { storeFile } = await import('./media-storage');
+  await storeFile(photo, 'temp/a_1.jpg', {});
+  vi.useFakeTimers({ now: rightTime + hour / 2, toFake: ['Date'] });
+  expect(await storeFile(photo, 'temp/b_2.jpg', {})).toMatch(/temp\/b_2.jpg$/);
+  expect(requests).toEqual(['stored', 'refused', 'stored']);
+});

@@ -1,0 +1,56 @@
+import { AppState } from 'react-native';
+import type { UploadOptions, UploadResult } from 'expo-file-system';
+import { fileAt } from './media-form';
+
+const inFront = () =>
+  new Promise<void>((resolve) => {
+    if (AppState.currentState === 'active') return resolve();
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      subscription.remove();
+      resolve();
+    });
+  });
+
+/**
+ * Sends a file straight from the disk: a video wouldn't fit into memory. Completes with the server's answer, a refusal
+ * too, and throws where none came. The phone itself gives up after a minute in which nothing moved.
+ *
+ * A phone breaks off what the app sends while its user looks at another one. It begins anew when the user is back, unless
+ * the whole file had left by then: it may have arrived. `isRepeatable` says that a second copy does no harm.
+ */
+export async function sendFromDisk(
+  uri: string,
+  address: string,
+  request: () => UploadOptions,
+  isRepeatable = false,
+): Promise<UploadResult> {
+  let wasAway = false;
+  let hasLeft = false;
+  const options = request();
+  const task = fileAt(uri).createUploadTask(address, {
+    ...options,
+    // An iPhone's "background" session begins anew whenever a file takes longer than a minute.
+    sessionType: 'foreground',
+    onProgress({ bytesSent, totalBytes }) {
+      // Android's network library sends some requests again by itself when the answer got lost.
+      if (hasLeft && bytesSent < totalBytes && !isRepeatable) task.cancel();
+      hasLeft ||= bytesSent === totalBytes;
+    },
+  });
+  const watch = AppState.addEventListener('change', (state) => {
+    wasAway ||= state === 'background';
+  });
+  const isBroken = () => wasAway && (isRepeatable || !hasLeft) && !options.signal?.aborted;
+  try {
+    const answer = await task.uploadAsync();
+    // A server that waited in vain for the rest refuses the file.
+    if (answer.status < 400 || !isBroken()) return answer;
+  } catch (error) {
+    if (!isBroken()) throw error;
+  } finally {
+    watch.remove();
+  }
+  await inFront();
+  return sendFromDisk(uri, address, request, isRepeatable);
+}

@@ -1,0 +1,64 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { basename } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { Emitter, type Device } from './modules';
+
+/** What the user does while a file is being sent. */
+export const user = { looksAway: false };
+
+interface Upload {
+  httpMethod: string;
+  uploadType: number;
+  headers?: Record<string, string>;
+  fieldName?: string;
+  mimeType?: string;
+  parameters?: Record<string, string>;
+}
+
+/** The files of this phone, whose disk is that of the machine, and how they are sent. */
+export function fileSystem({ platform, emit }: Device) {
+  class FileSystemFile extends Emitter {
+    constructor(readonly uri: string) {
+      super();
+    }
+    validatePath() {}
+    get exists() {
+      return existsSync(fileURLToPath(this.uri));
+    }
+    get size() {
+      return readFileSync(fileURLToPath(this.uri)).length;
+    }
+  }
+
+  class FileSystemUploadTask extends Emitter {
+    private readonly abort = new AbortController();
+
+    async start(url: string, file: FileSystemFile, upload: Upload) {
+      const { httpMethod: method, headers, uploadType, fieldName, mimeType: type, parameters = {} } = upload;
+      const path = fileURLToPath(file.uri);
+      const content = readFileSync(path);
+      const form = new FormData();
+      for (const [name, text] of Object.entries(parameters)) form.append(name, text);
+      form.append(fieldName ?? basename(path), new Blob([content], { type }), basename(path));
+      // An iPhone halts the app, and what it was sending breaks off.
+      if (user.looksAway) {
+        user.looksAway = false;
+        emit('appStateDidChange', { app_state: 'background' });
+        setTimeout(() => emit('appStateDidChange', { app_state: 'active' }), 500);
+        throw new Error('The network connection was lost.');
+      }
+      const body = uploadType === 1 ? form : content;
+      const answer = await fetch(url, { method, headers, body, signal: this.abort.signal });
+      // Android writes the names of headers small, iPhones as the server does.
+      const named = (name: string) =>
+        platform === 'ios' ? name.replace(/\b[a-z]/g, (letter) => letter.toUpperCase()) : name;
+      const answered = [...answer.headers].map(([name, value]) => [named(name), value]);
+      return { status: answer.status, body: await answer.text(), headers: Object.fromEntries(answered) };
+    }
+    cancel() {
+      this.abort.abort();
+    }
+  }
+
+  return { FileSystemFile, FileSystemDirectory: FileSystemFile, FileSystemUploadTask };
+}
