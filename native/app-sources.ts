@@ -1,14 +1,17 @@
+import { readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
 import {
   withAppDelegate,
+  withFinalizedMod,
   withMainActivity,
   withMainApplication,
   type ConfigPlugin,
 } from 'expo/config-plugins';
 
-/** Changes a line of Expo's template once. */
+/** Changes a line of a native source once. */
 function change(source: string, line: string, by: string) {
   if (source.includes(by)) return source;
-  if (!source.includes(line)) throw new Error(`The native template has changed: ${line}`);
+  if (!source.includes(line)) throw new Error(`The native source has changed: ${line}`);
   return source.replace(line, () => by);
 }
 
@@ -25,6 +28,68 @@ const withAppName: ConfigPlugin<string> = (config, name) => {
     return delegate;
   });
 };
+
+/**
+ * React Native asks Android's activity for the link that has opened the app, and Firebase for the push message. When the
+ * system has ended the app and opens its task again, the activity gets those of the first start once more, and forgets
+ * them here. What the user follows comes as a new intent then, often before JavaScript runs: the activity keeps it.
+ */
+const withFreshLinks: ConfigPlugin = (config) =>
+  withMainActivity(config, (activity) => {
+    const { modResults } = activity;
+    const intent = 'android.content.Intent';
+    const restored = `savedInstanceState != null || (intent.flags and ${intent}.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0`;
+    const created = '    super.onCreate(null)\n  }\n';
+    modResults.contents = change(
+      modResults.contents,
+      created,
+      `    if (${restored}) setIntent(${intent}())
+${created}
+  override fun onNewIntent(intent: ${intent}) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`,
+    );
+    return activity;
+  });
+
+const fingerQuestion =
+  'react-native-keychain/android/src/main/java/com/oblador/keychain/resultHandler/ResultHandlerInteractiveBiometric.kt';
+
+/**
+ * Android asks for no finger once the user has left the app, and doesn't say so. The keychain's package would wait for an
+ * answer for good, and store nothing more until the app is ended. Now this counts as a question that the user declines.
+ */
+const withDeclinedQuestion: ConfigPlugin = (config) =>
+  withFinalizedMod(config, [
+    'android',
+    (android) => {
+      const file = join(android.modRequest.projectRoot, 'node_modules', fingerQuestion);
+      const before = readFileSync(file, 'utf8');
+      const answered = change(
+        before,
+        '    prompt.authenticate(this.promptInfo)\n',
+        `    if (activity.supportFragmentManager.isStateSaved) {
+      onAuthenticationError(BiometricPrompt.ERROR_CANCELED, "The user has left the app")
+    } else {
+      prompt.authenticate(this.promptInfo)
+    }
+`,
+      );
+      // This answer can come before anybody waits for it.
+      const after = change(
+        answered,
+        '        condition.await() // Wait for signal\n',
+        '        while (decryptionResult == null && encryptionResult == null && error == null) condition.await()\n',
+      );
+      if (after === before) return android;
+      // Several projects of a machine may share a package's file. Only this one gets another.
+      rmSync(file);
+      writeFileSync(file, after);
+      return android;
+    },
+  ]);
 
 /** WebEngage has no plugin, and can only be started by native code. It must not ask for push messages by itself. */
 const withMarketing: ConfigPlugin<string> = (config, licence) => {
@@ -57,7 +122,7 @@ const withAppSources: ConfigPlugin<{ name: string; marketingLicence?: string }> 
   config,
   { name, marketingLicence },
 ) => {
-  const named = withAppName(config, name);
+  const named = withDeclinedQuestion(withFreshLinks(withAppName(config, name)));
   return marketingLicence ? withMarketing(named, marketingLicence) : named;
 };
 

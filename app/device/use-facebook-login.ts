@@ -2,6 +2,7 @@ import { useDispatch } from 'react-redux';
 import { storageRead, storageWrite } from '#/core/base/storage';
 import { LoginActions, type LoginOrigin } from '#/features/auth/state/login-slice';
 import { facebookSignIn } from '#/platform/facebook-sign-in';
+import { tellFailedSignIn } from './tell-failed-sign-in';
 import { usePermissions } from './use-permissions';
 
 const tokenKey = 'FBAccessToken';
@@ -11,18 +12,14 @@ export function useFacebookLogin() {
   const { trackingPermissionCheck } = usePermissions();
   return {
     async onFacebookLogin(param: LoginOrigin | null = null) {
-      try {
-        const mayTrack = (await trackingPermissionCheck()) === 'granted';
-        const token = await facebookSignIn.signIn(mayTrack);
-        if (!token) {
-          if (__DEV__) console.log('User cancelled the login process');
-          return;
-        }
-        await storageWrite(tokenKey, token);
-        dispatch(LoginActions.facebookLogin(token, param));
-      } catch {
-        // The screen stays as it was, and its button can be pressed again.
+      const mayTrack = (await trackingPermissionCheck()) === 'granted';
+      const token = await tellFailedSignIn(facebookSignIn.signIn(mayTrack));
+      if (!token) {
+        if (__DEV__) console.log('User cancelled the login process');
+        return;
       }
+      await storageWrite(tokenKey, token);
+      dispatch(LoginActions.facebookLogin(token, param));
     },
     /** Facebook keeps the login where the permissions can't be taken back, as after one without tracking. */
     async onFacebookLogout() {

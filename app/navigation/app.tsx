@@ -10,6 +10,7 @@ import { startHomeEarly } from '#/features/browse/state/early-start';
 import { Socket } from '#/features/chat/components/socket';
 import { i18n } from '#/i18n/i18n';
 import { LanguageProvider } from '#/i18n/use-translation';
+import { addresses } from '#/platform/addresses';
 import { analytics } from '#/platform/analytics';
 import { hideBootSplash } from '#/platform/boot-splash';
 import { reportError } from '#/platform/crash-reports';
@@ -22,6 +23,7 @@ import { sessionRecording } from '#/platform/session-recording';
 import { columnWidth, windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { faces } from '#/theme/faces';
+import { openAddress } from './links';
 import { RootNavigator } from './root-navigator';
 import { RootScreen } from './root-screen';
 
@@ -34,6 +36,8 @@ const started = Promise.all([persistor.ready, i18n.start()]).then(() => {
   return feed;
 });
 sessionRecording.start();
+// A link can come before there is a screen, and a phone tells of it only once.
+addresses.onOpened((address) => void openAddress(address));
 
 const Gallery = __DEV__ && isGalleryPage ? lazy(() => import('#/components/gallery/gallery')) : null;
 const splashTime = 500;

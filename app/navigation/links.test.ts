@@ -1,13 +1,13 @@
 import type { NavigationState } from '@react-navigation/native';
 import { Platform } from 'react-native';
-import { describe, expect, it, onTestFinished, vi } from 'vitest';
+import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import * as navigationService from '#/core/navigation/navigation-service';
 import { openLink, ownPath, webPrefix } from '#/core/navigation/open-link';
 import { notePicking } from '#/device/picking';
 import { addresses } from '#/platform/addresses';
 import * as restart from '#/platform/restart';
 import { later, settled } from '#/testing/server';
-import { linking, listenToLinks } from './links';
+import { linking, openAddress } from './links';
 
 const routesOf = (path: string) =>
   JSON.stringify(
@@ -87,12 +87,8 @@ describe('the address of a page', () => {
 });
 
 it('that comes while an iPhone shows its picker waits until the user has picked', async () => {
-  let come = (_: string) => {};
-  vi.spyOn(addresses, 'onOpened').mockImplementation((listener) => {
-    come = listener;
-    return () => {};
-  });
   const navigate = vi.spyOn(navigationService, 'navigate').mockReturnValue();
+  vi.spyOn(navigationService.navigationRef, 'isReady').mockReturnValue(true);
   const { OS } = Platform;
   Object.assign(Platform, { OS: 'ios' });
   onTestFinished(() => {
@@ -101,12 +97,52 @@ it('that comes while an iPhone shows its picker waits until the user has picked'
   });
   const pick = later<undefined>();
   notePicking(pick.wait());
-  const stop = listenToLinks();
-  come('varko://product/p1');
+  void openAddress('varko://product/p1');
   await settled();
   expect(navigate).not.toHaveBeenCalled();
   pick.answer(undefined);
   await settled();
   expect(navigate).toHaveBeenCalledWith('ProductDetail', { productId: 'p1' });
-  stop();
+});
+
+describe('that comes while the app starts', () => {
+  const { navigationRef } = navigationService;
+  const navigate = () => vi.spyOn(navigationService, 'navigate').mockReturnValue();
+  /** The navigator is there, and shows this screen. */
+  function show(name: string) {
+    vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+    vi.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ name, key: name } as never);
+  }
+  afterEach(() => {
+    vi.restoreAllMocks();
+    vi.useRealTimers();
+  });
+
+  it('opens as soon as there is a navigator', async () => {
+    const opened = navigate();
+    const ready = vi.spyOn(navigationRef, 'addListener').mockReturnValue(() => {});
+    void openAddress('varko://product/p1');
+    await settled();
+    expect(opened).not.toHaveBeenCalled();
+    (ready.mock.lastCall?.[1] as () => void)();
+    await settled();
+    expect(opened).toHaveBeenCalledWith('ProductDetail', { productId: 'p1' });
+  });
+
+  it.each([
+    ['opens above home', 'HomeStack', 1],
+    ['leaves a user alone who has gone elsewhere', 'Search', 0],
+  ])('%s when it resolves late', async (_, screen, times) => {
+    vi.useFakeTimers();
+    const opened = navigate();
+    const address = later<string>();
+    vi.spyOn(addresses, 'initial').mockImplementation(address.wait);
+    const first = linking.getInitialURL?.();
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(await first).toBeNull();
+    show(screen);
+    address.answer('varko://product/p1');
+    await vi.advanceTimersByTimeAsync(0);
+    expect(opened).toHaveBeenCalledTimes(times);
+  });
 });

@@ -6,7 +6,8 @@ import {
   type ParamListBase,
   type PartialState,
 } from '@react-navigation/native';
-import { navigate } from '#/core/navigation/navigation-service';
+import { isInFront } from '#/core/navigation/in-front';
+import { navigate, navigationRef } from '#/core/navigation/navigation-service';
 import { ownPath, schemePrefix, webPrefix } from '#/core/navigation/open-link';
 import type { RouteName } from '#/core/navigation/route-params';
 import { resolveShortLink } from '#/core/navigation/short-links';
@@ -104,13 +105,12 @@ const linkOf = (message: PushMessage | null) => {
   return typeof link === 'string' && link ? link : null;
 };
 
-const answerWithin = 3000;
+const answerWithin = 1000;
 
-/** The link that the app was opened with. A slow answer must not hold the first screen back. */
-async function initialLink(): Promise<string | null> {
-  const late = new Promise<null>((resolve) => setTimeout(() => resolve(null), answerWithin));
+/** The link that the app was opened with. */
+function initialLink(): Promise<string | null> {
   const home = `${schemePrefix}home`;
-  const link = Promise.all([
+  return Promise.all([
     takeRestart(),
     addresses.initial().then(resolveShortLink),
     // Asked in any case: the phone hands a push over once.
@@ -120,7 +120,24 @@ async function initialLink(): Promise<string | null> {
     ([isRestart, address, message]) => (isRestart ? home : (linkOf(message) ?? address ?? home)),
     () => null,
   );
-  return Promise.race([link, late]);
+}
+
+/**
+ * On a slow network, a short link can take long to resolve. Home shows until then, and its page opens above, unless the
+ * user has gone elsewhere by then.
+ */
+async function firstLink(): Promise<string | null> {
+  const link = initialLink();
+  const late = new Promise<null>((resolve) => setTimeout(() => resolve(null), answerWithin));
+  const first = await Promise.race([link, late]);
+  if (first === null) void openLate(link);
+  return first;
+}
+
+async function openLate(link: Promise<string | null>) {
+  const address = await link;
+  await navigatorReady();
+  if (isInFront('HomeStack')) await openRoute(address);
 }
 
 let hasOpened = false;
@@ -138,15 +155,23 @@ function openedState(path: string) {
 export const linking: LinkingOptions<ParamListBase> = {
   prefixes: [webPrefix, schemePrefix],
   config: config as never,
-  getInitialURL: initialLink,
-  // Links that come while the app runs go through `listenToLinks`, on phones and in browsers alike.
+  getInitialURL: firstLink,
+  // Links that come while the app runs go through `openAddress`, on phones and in browsers alike.
   subscribe: () => () => undefined,
   getStateFromPath: openedState,
   getPathFromState: addressOf,
 };
 
+/** Completes once there is a navigator, which a link can be faster than. */
+const navigatorReady = () =>
+  new Promise<void>((resolve) => {
+    if (navigationRef.isReady()) resolve();
+    else navigationRef.addListener('ready', () => resolve());
+  });
+
 /** Opens the route of one of the app's own links. */
 async function openRoute(link: string | null) {
+  await navigatorReady();
   await afterPicking();
   const path = link === null ? undefined : ownPath(link);
   const route = path === undefined ? undefined : stateOf(path)?.routes.at(-1);
@@ -160,14 +185,6 @@ async function openRoute(link: string | null) {
   (navigate as (name: RouteName, params?: object) => void)(route.name as RouteName, params);
 }
 
-/** Links and tapped pushes that arrive while the app runs. */
-export function listenToLinks() {
-  const stops = [
-    addresses.onOpened((address) => void resolveShortLink(address).then(openRoute)),
-    pushMessages.onOpened((message) => {
-      const link = linkOf(message);
-      if (link) void openRoute(link);
-    }),
-  ];
-  return () => stops.forEach((stop) => stop());
-}
+/** Opens a link that arrives while the app runs, or a tapped push. */
+export const openAddress = (address: string) => resolveShortLink(address).then(openRoute);
+export const openPush = (message: PushMessage) => openRoute(linkOf(message));

@@ -10,8 +10,9 @@ import { flatHeader, screenLayout } from '#/components/stack-options';
 import { navigationRef } from '#/core/navigation/navigation-service';
 import { selectOnBoarding, selectSignOutIndicator } from '#/core/session/root-selectors';
 import { analytics } from '#/platform/analytics';
+import { pushMessages } from '#/platform/push-messages';
 import { sessionRecording } from '#/platform/session-recording';
-import { linking, listenToLinks } from './links';
+import { linking, openPush } from './links';
 import { onboardingScreens } from './onboarding-screens';
 import { pageFor } from './page-visitors';
 import { routeTable, type RouteEntry } from './route-table';
@@ -72,7 +73,7 @@ export function RootNavigator() {
   const onBoarded = useSelector(isOnBoarded);
   const signedOut = useSelector(isSignedOut);
   const screenViews = useScreenViews();
-  useEffect(listenToLinks, []);
+  useEffect(() => pushMessages.onOpened((message) => void openPush(message)), []);
   return (
     <NavigationContainer
       ref={navigationRef}

@@ -10,13 +10,19 @@ import {
 export const appleSignIn = {
   isOffered: Platform.OS === 'ios',
 
-  /** Gives the identity token, or null when Apple no longer confirms it. Throws when the user gives up. */
+  /** Gives the identity token; null when the user gives up. Throws when it fails. */
   async signIn(): Promise<string | null> {
-    const { identityToken, user } = await signInAsync({
-      requestedScopes: [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME],
-    });
-    if (!identityToken) return null;
-    const state = await getCredentialStateAsync(user);
-    return state === AppleAuthenticationCredentialState.AUTHORIZED ? identityToken : null;
+    try {
+      const { identityToken, user } = await signInAsync({
+        requestedScopes: [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME],
+      });
+      const state = await getCredentialStateAsync(user);
+      if (state !== AppleAuthenticationCredentialState.AUTHORIZED)
+        throw new Error('Apple doesn’t confirm it');
+      return identityToken;
+    } catch (error) {
+      if ((error as { code?: string }).code === 'ERR_REQUEST_CANCELED') return null;
+      throw error;
+    }
   },
 };

@@ -6,6 +6,7 @@ import {
   setGenericPassword,
   STORAGE_TYPE,
 } from 'react-native-keychain';
+import { inTurn } from './keychain';
 import type { BiometricQuestion, Credentials } from './types';
 
 /** One pair of name and password for each service, which only the user's face or finger opens. */
@@ -13,16 +14,17 @@ export const biometricCredentials = {
   /** The name of the device's biometry, as "FaceID" or "Fingerprint"; null without any. */
   kind: async (): Promise<string | null> => getSupportedBiometryType(),
 
-  async write(service: string, { username, password }: Credentials) {
-    await setGenericPassword(username, password, {
-      service,
-      accessControl: ACCESS_CONTROL.BIOMETRY_ANY,
-      accessible: ACCESSIBLE.WHEN_PASSCODE_SET_THIS_DEVICE_ONLY,
-      // Android's default would ask for the finger when it writes, too. This one asks only when it reads, and fails on
-      // a device without biometry, where the default would store the password unguarded.
-      storage: STORAGE_TYPE.RSA,
-    });
-  },
+  write: (service: string, { username, password }: Credentials) =>
+    inTurn(() =>
+      setGenericPassword(username, password, {
+        service,
+        accessControl: ACCESS_CONTROL.BIOMETRY_ANY,
+        accessible: ACCESSIBLE.WHEN_PASSCODE_SET_THIS_DEVICE_ONLY,
+        // Android's default would ask for the finger when it writes, too. This one asks only when it reads, and fails on
+        // a device without biometry, where the default would store the password unguarded.
+        storage: STORAGE_TYPE.RSA,
+      }),
+    ),
 
   /** Throws when the user declines. */
   async read(service: string, authenticationPrompt: BiometricQuestion): Promise<Credentials | null> {

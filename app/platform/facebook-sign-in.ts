@@ -10,10 +10,12 @@ import { buildSettings } from './build-settings';
 
 /** Facebook Login. */
 export const facebookSignIn = {
-  /** The token that proves who the user is; null when the user gives up. */
+  /** The token that proves who the user is; null when the user gives up. Throws when it fails. */
   async signIn(mayTrack: boolean): Promise<string | null> {
     // Without the id, the SDK crashes the app.
     if (!buildSettings.FACEBOOK_APP_ID) throw new Error('This build has no Facebook app id');
+    // Facebook refuses everybody else until the last user has been logged out.
+    LoginManager.logOut();
     const permissions = ['public_profile', 'email'];
     const { isCancelled } = await LoginManager.logInWithPermissions(
       permissions,

@@ -19,10 +19,15 @@ async function guarded<T>(what: string, key: string, step: () => Promise<T>): Pr
   }
 }
 
+/** Nobody waits for the keychain: it gives a new value at once, while the phone may take seconds to lock it away. */
+async function change(what: string, key: string, step: () => Promise<void>) {
+  const done = guarded(what, key, step);
+  if (!secureKeys.has(key)) await done;
+}
+
 /** Stores `value` as JSON text. */
-export const storageWrite = async (key: string, value: unknown): Promise<void> => {
-  await guarded('writing', key, () => storeOf(key).write(key, JSON.stringify(value ?? null)));
-};
+export const storageWrite = (key: string, value: unknown): Promise<void> =>
+  change('writing', key, () => storeOf(key).write(key, JSON.stringify(value ?? null)));
 
 /** The stored value; null when there is none or it cannot be read. */
 export const storageRead = <T>(key: string): Promise<T | null> =>
@@ -31,9 +36,8 @@ export const storageRead = <T>(key: string): Promise<T | null> =>
     return text === null ? null : (JSON.parse(text) as T | null);
   });
 
-export const storageDelete = async (key: string): Promise<void> => {
-  await guarded('deleting', key, () => storeOf(key).remove(key));
-};
+export const storageDelete = (key: string): Promise<void> =>
+  change('deleting', key, () => storeOf(key).remove(key));
 
 /** Empties the key-value storage; the secure entries stay. */
 export const wipeStorage = async (): Promise<void> => {

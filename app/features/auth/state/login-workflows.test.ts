@@ -83,6 +83,15 @@ it.each([
   expect(biometricCredentials.write).toHaveBeenCalledTimes(1);
 });
 
+it('lets the user in while the phone still makes a key for biometry', async () => {
+  vi.spyOn(biometricCredentials, 'write').mockReturnValueOnce(new Promise(() => {}));
+  const { dispatch, login, root } = await start();
+  await dispatch(LoginActions.requestLogin('dana@example.com', 'Secret123', true));
+  expect(root().userProfile).toEqual(user);
+  expect(login().loginIsLoading).toBe(false);
+  expect(open).toEqual(['MyAccount']);
+});
+
 describe('a refused login', () => {
   const byPassword = LoginActions.requestLogin('dana@example.com', 'x', true);
   beforeEach(() => flashMessages.all().forEach(({ id }) => flashMessages.remove(id)));

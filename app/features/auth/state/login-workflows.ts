@@ -1,5 +1,5 @@
 import { phoneRegExp } from '#/core/base/patterns';
-import { attempt, call, on, put, select, watcher, type Workflow } from '#/core/base/workflows';
+import { attempt, call, detached, on, put, select, watcher, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
 import { explainToForm } from '#/core/explain-failure';
 import { isUnknown, type ApiResponse } from '#/core/http/response';
@@ -61,8 +61,9 @@ function* loginSaga({ loginField, password, params }: PasswordLogin): Workflow {
     return;
   }
   const { user } = answer.data;
-  yield* call(encryptedWrite, { username: name, password });
   yield* call(storeSession, answer.data);
+  // Old phones need ten seconds to make a key for this.
+  yield* detached('Login for biometry', () => encryptedWrite({ username: name, password }));
   yield* attempt('Session recording', () => sessionRecording.identify(user.id, user.displayName));
   yield* call(handOver, answer.data, 'varko_server');
   if (params) yield* call(leaveLogin);

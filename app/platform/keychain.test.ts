@@ -1,0 +1,65 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { later, settled } from '#/testing/server';
+
+type Entry = { password: string } | false;
+const phone = vi.hoisted(() => ({
+  getGenericPassword: vi.fn(),
+  setGenericPassword: vi.fn(),
+  resetGenericPassword: vi.fn(),
+}));
+vi.mock('react-native-keychain', () => phone);
+
+type Phone = typeof import('./keychain');
+let keychain: Phone['keychain'];
+let allStored: Phone['allStored'];
+const token = 'accessToken';
+
+beforeEach(async () => {
+  vi.resetModules();
+  vi.resetAllMocks();
+  // @ts-expect-error -- only the ending names the phone's module here, where the browser's comes first
+  ({ keychain, allStored } = (await import('./keychain.ts')) as Phone);
+});
+
+it('reads a secret once for all requests', async () => {
+  phone.getGenericPassword.mockResolvedValue({ password: 'old' });
+  expect(await Promise.all([keychain.read(token), keychain.read(token)])).toEqual(['old', 'old']);
+  expect(await keychain.read(token)).toBe('old');
+  expect(phone.getGenericPassword).toHaveBeenCalledOnce();
+});
+
+it('asks again after a failure', async () => {
+  phone.getGenericPassword.mockRejectedValueOnce(new Error('locked')).mockResolvedValue(false);
+  await expect(keychain.read(token)).rejects.toThrow('locked');
+  expect(await keychain.read(token)).toBeNull();
+});
+
+it.each([
+  ['a sign-out', () => keychain.remove(token), null],
+  ['a login', () => keychain.write(token, 'new'), 'new'],
+])('forgets what it was reading during %s', async (_, change, secret) => {
+  const reading = later<Entry>();
+  phone.getGenericPassword.mockImplementation(reading.wait);
+  const asked = keychain.read(token);
+  void change();
+  reading.answer({ password: 'old' });
+  expect(await asked).toBe(secret);
+  expect(await keychain.read(token)).toBe(secret);
+});
+
+it('goes on while the phone doesn’t store anything, and removes nothing before it is written', async () => {
+  const writing = later<undefined>();
+  phone.setGenericPassword.mockImplementation(writing.wait);
+  void keychain.write(token, 'new');
+  void keychain.remove(token);
+  expect(await keychain.read(token)).toBeNull();
+  const restart = vi.fn();
+  void allStored().then(restart);
+  await settled();
+  expect(phone.resetGenericPassword).not.toHaveBeenCalled();
+  expect(restart).not.toHaveBeenCalled();
+  writing.answer(undefined);
+  await settled();
+  expect(phone.resetGenericPassword).toHaveBeenCalledOnce();
+  expect(restart).toHaveBeenCalled();
+});
