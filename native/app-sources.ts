@@ -1,5 +1,6 @@
 import {
   withAppDelegate,
+  withInfoPlist,
   withMainActivity,
   withMainApplication,
   type ConfigPlugin,
@@ -12,19 +13,47 @@ function change(source: string, line: string, by: string) {
   return source.replace(line, () => by);
 }
 
-/** Makes the native projects start the app by the name under which `index.ts` registers it. */
-const withAppName: ConfigPlugin<string> = (config, name) => {
-  const named = withMainActivity(config, (activity) => {
+/** What the iPhone's template says, and what it has to say for a scene to open the window and to start the app in it. */
+const sceneLines = (name: string) => [
+  [
+    'class AppDelegate: ExpoAppDelegate {\n',
+    `class AppDelegate: ExpoAppDelegate, ExpoReactNativeFactoryProvider {\n  let reactNativeFactoryModuleName = "${name}"\n`,
+  ],
+  ['    window = UIWindow(frame: UIScreen.main.bounds)\n', '    // The scene opens the window.\n'],
+  [
+    `    factory.startReactNative(
+      withModuleName: "main",
+      in: window,
+      launchOptions: launchOptions)
+`,
+    '    // The scene starts React Native.\n',
+  ],
+];
+
+/** iOS 27 ends an app without a scene before its first picture. Expo has one, which its template doesn't use yet. */
+const withScene: ConfigPlugin<string> = (config, name) => {
+  const described = withInfoPlist(config, (plist) => {
+    const scene = { UISceneConfigurationName: 'Varko', UISceneDelegateClassName: 'EXExpoAppSceneDelegate' };
+    plist.modResults.UIApplicationSceneManifest = {
+      UIApplicationSupportsMultipleScenes: false,
+      UISceneConfigurations: { UIWindowSceneSessionRoleApplication: [scene] },
+    };
+    return plist;
+  });
+  return withAppDelegate(described, (delegate) => {
+    const { modResults } = delegate;
+    for (const [line, by] of sceneLines(name)) modResults.contents = change(modResults.contents, line, by);
+    return delegate;
+  });
+};
+
+/** Makes Android start the app by the name under which `index.ts` registers it. */
+const withActivityName: ConfigPlugin<string> = (config, name) =>
+  withMainActivity(config, (activity) => {
     const { modResults } = activity;
     modResults.contents = change(modResults.contents, 'String = "main"', `String = "${name}"`);
     return activity;
   });
-  return withAppDelegate(named, (delegate) => {
-    const { modResults } = delegate;
-    modResults.contents = change(modResults.contents, 'withModuleName: "main"', `withModuleName: "${name}"`);
-    return delegate;
-  });
-};
 
 /** WebEngage has no plugin, and can only be started by native code. It must not ask for push messages by itself. */
 const withMarketing: ConfigPlugin<string> = (config, licence) => {
@@ -57,7 +86,7 @@ const withAppSources: ConfigPlugin<{ name: string; marketingLicence?: string }> 
   config,
   { name, marketingLicence },
 ) => {
-  const named = withAppName(config, name);
+  const named = withScene(withActivityName(config, name), name);
   return marketingLicence ? withMarketing(named, marketingLicence) : named;
 };
 
