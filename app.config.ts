@@ -177,6 +177,8 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
+    // iOS 27 ends an app without a scene before its first picture.
+    ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     ['./native/app-sources.ts', { name: 'Varko_App', marketingLicence: environment.WEBENGAGE_KEY }],
     './native/gradle-scripts.ts',
     // As Swift packages, Firebase would need dynamic frameworks, which other SDKs don't support.

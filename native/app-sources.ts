@@ -15,17 +15,19 @@ function change(source: string, line: string, by: string) {
   return source.replace(line, () => by);
 }
 
-/** Makes the native projects start the app by the name under which `index.ts` registers it. */
+/** Makes both phones start the app by the name under which `index.ts` registers it. */
 const withAppName: ConfigPlugin<string> = (config, name) => {
-  const named = withMainActivity(config, (activity) => {
+  const onIPhones = withAppDelegate(config, (delegate) => {
+    const { modResults } = delegate;
+    const factory = '  var reactNativeFactory: RCTReactNativeFactory?\n';
+    const named = `${factory}  let reactNativeFactoryModuleName = "${name}"\n`;
+    modResults.contents = change(modResults.contents, factory, named);
+    return delegate;
+  });
+  return withMainActivity(onIPhones, (activity) => {
     const { modResults } = activity;
     modResults.contents = change(modResults.contents, 'String = "main"', `String = "${name}"`);
     return activity;
-  });
-  return withAppDelegate(named, (delegate) => {
-    const { modResults } = delegate;
-    modResults.contents = change(modResults.contents, 'withModuleName: "main"', `withModuleName: "${name}"`);
-    return delegate;
   });
 };
 

@@ -59,6 +59,7 @@ export function runBundle(code: string, device: Device, packages: string[]) {
 
     RN$Bridgeless: true,
     RN$registerCallableModule: (name: string, make: () => object) => callable.set(name, make),
+    __nativeComponentRegistry__hasComponent: () => true,
     RN$LegacyInterop_UIManager_getConstants: () => ({}),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({}),
     nativeModuleProxy: modules,

@@ -2,6 +2,8 @@ import { resolve } from 'node:path';
 import WebSocket from 'ws';
 import { fileSystem } from './files';
 import type { Platform } from './packages';
+import { location, permissions } from './position';
+import { pushMessaging } from './push-messages';
 
 export type Callback = (...values: unknown[]) => void;
 
@@ -9,7 +11,15 @@ export type Callback = (...values: unknown[]) => void;
 export interface Device {
   platform: Platform;
   /** What is still there when the app starts anew. */
-  disk: { storage: Map<string, string>; secrets: Map<string, object>; isRightToLeft: boolean };
+  disk: {
+    storage: Map<string, string>;
+    secrets: Map<string, object>;
+    isRightToLeft: boolean;
+    pushToken?: string;
+    /** The names of permissions. */
+    allowed: Set<string>;
+    refused: Set<string>;
+  };
   /** Tells the app of an event. */
   emit: (event: string, data: object) => void;
   /** Wraps what is to run later: once the app has ended, it does nothing. */
@@ -138,8 +148,11 @@ export function makeModules(device: Device) {
     AppState: constants({ initialAppState: 'active' }),
     DeviceInfo: constants({ Dimensions: { window, screen: window } }),
     ExceptionsManager: errorReports(device),
+    ExpoApplication: { nativeApplicationVersion: '2.0.1' },
+    ExpoDevice: { brand: 'Paper', modelName: 'One' },
     ExpoFetchModule: { NativeRequest, NativeResponse },
     ExpoFontLoader: { getLoadedFonts: () => [] },
+    ExpoLocation: location(device),
     FBAppEventsLogger: constants({ AppEvents: {}, AppEventParams: {} }),
     FileSystem: fileSystem(device),
     I18nManager: {
@@ -156,15 +169,13 @@ export function makeModules(device: Device) {
     NativeRNFBTurboCrashlytics: {
       recordErrorPromise: async ({ message }: Error) => fail(`Told to the crash reporter: ${message}`),
     },
+    NativeRNFBTurboMessaging: pushMessaging(device),
     PlatformConstants: constants({ Version: 35, osVersion: '18.5' }),
     RNCAsyncStorage: storage(device),
     RNCImageCropPicker: picker(device),
     RNCNetInfo: { getCurrentState: async () => ({ isConnected: true, isInternetReachable: true }) },
     RNKeychainManager: keychain(device),
-    RNPermissions: {
-      request: async () => 'granted',
-      requestMultiple: async (names: string[]) => Object.fromEntries(names.map((name) => [name, 'granted'])),
-    },
+    RNPermissions: permissions(device),
     WebSocketModule: webSockets(device),
   };
   const common = { ...constants({}), getPermissionsAsync: allowed, requestPermissionsAsync: allowed };

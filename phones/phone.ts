@@ -16,17 +16,24 @@ export function bundleOf(platform: string) {
  *
  *   engine.ts     what the bundle finds beside JavaScript itself
  *   screen.ts     the tree of views, without layout or drawing
- *   modules.ts    network, storage, keychain and photos, and what else has to answer
- *   files.ts      files, and how they are sent
+ *   modules.ts    network, storage, keychain and photos, and what else has to answer. What follows rules of its own has
+ *                 a file: files.ts, position.ts (with all permissions), push-messages.ts
  *   packages.ts   all other modules do nothing. What no installed package provides ends the journey
  *
  * After an upgrade of React Native or Expo, a journey that fails names what these files lack.
  */
 export class Phone {
-  private readonly disk = { storage: new Map(), secrets: new Map(), isRightToLeft: false };
+  readonly disk: Device['disk'] = {
+    storage: new Map(),
+    secrets: new Map(),
+    isRightToLeft: false,
+    allowed: new Set(),
+    refused: new Set(),
+  };
   private readonly code: string;
   private screen!: Screen;
   private emit!: Device['emit'];
+  private registry!: Record<string, Callback>;
   /** The run of the app that counts. */
   private run?: object;
 
@@ -42,6 +49,12 @@ export class Phone {
   }
 
   private start() {
+    this.load();
+    this.draw();
+  }
+
+  /** Runs the bundle, as Android also does when a push message comes while the app isn't running. */
+  load() {
     const run = (this.run = {});
     const whileOn = (work: Callback): Callback => {
       return (...values) => run === this.run && work(...values);
@@ -54,7 +67,12 @@ export class Phone {
     const { screen, call } = runBundle(this.code, device, this.packages);
     this.screen = screen;
     this.emit = emit;
-    call('AppRegistry').runApplication('Varko_App', { rootTag: 1, initialProps: {}, fabric: true });
+    this.registry = call('AppRegistry');
+  }
+
+  /** The user opens the app. */
+  draw() {
+    this.registry.runApplication('Varko_App', { rootTag: 1, initialProps: {}, fabric: true });
   }
 
   switchOff() {

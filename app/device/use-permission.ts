@@ -1,7 +1,7 @@
 import { showAlert } from '#/platform/alert';
 import { permissions, permissionSets, type Permission } from '#/platform/permissions';
 import type { PermissionState } from '#/platform/types';
-import { checkMultiplePermissions, openPermissionSetting } from './use-permissions';
+import { checkMultiplePermissions, isLocationAllowed, openPermissionSetting } from './use-permissions';
 
 /** Asks only where the answer is still open. */
 async function stateOf(permission: Permission): Promise<PermissionState | undefined> {
@@ -47,6 +47,5 @@ export const usePermission = {
   },
   /** Background use is asked for after the rest: Android ignores a request for both at once. */
   checkLocationPermission: async () =>
-    (await checkMultiplePermissions(permissionSets.location)) &&
-    checkMultiplePermissions(permissionSets.backgroundLocation),
+    (await isLocationAllowed()) && checkMultiplePermissions(permissionSets.backgroundLocation),
 };

@@ -26,6 +26,21 @@ describe('the permission checks', () => {
     expect(alertMessage()).toBe(message);
   });
 
+  it.each<[string, PermissionState, PermissionState, boolean]>([
+    ['the approximate position', 'blocked', 'granted', true],
+    ['no position', 'blocked', 'blocked', false],
+  ])('take %s for an answer', async (_, exact, approximate, answer) => {
+    asked.requestAll.mockResolvedValue([exact, approximate]);
+    expect(await usePermissions().checkForLocationPermission(true)).toBe(answer);
+    expect(showAlert).toHaveBeenCalledTimes(answer ? 0 : 1);
+  });
+
+  it('ask nobody again who allows the approximate position', async () => {
+    asked.check.mockResolvedValue('granted');
+    expect(await usePermissions().checkForLocationPermission(true)).toBe(true);
+    expect(asked.requestAll).not.toHaveBeenCalled();
+  });
+
   it('answer nothing when the device fails', async () => {
     asked.requestAll.mockRejectedValue(new Error('no activity'));
     expect(await usePermissions().checkForLocationPermission(true)).toBeUndefined();

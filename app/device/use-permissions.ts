@@ -13,6 +13,15 @@ export async function checkMultiplePermissions(list: Permission[]) {
   return list.length === 0 || (await permissions.requestAll(list)).every(isAllowed);
 }
 
+/**
+ * Asks for the position. One permission of the list is enough: since Android 12 the user may allow the approximate
+ * position alone, and would be asked for the exact one again and again.
+ */
+export async function isLocationAllowed() {
+  const states = await Promise.all(permissionSets.location.map(permissions.check));
+  return states.some(isAllowed) || (await permissions.requestAll(permissionSets.location)).some(isAllowed);
+}
+
 export async function openPermissionSetting() {
   try {
     await permissions.openSettings();
@@ -52,9 +61,7 @@ async function withAlert(isGranted: Promise<boolean>, showsAlert: boolean, value
 
 const operations = {
   checkForLocationPermission: (showsAlert = false) =>
-    answer(() =>
-      withAlert(checkMultiplePermissions(permissionSets.location), showsAlert, 'access your location'),
-    ),
+    answer(() => withAlert(isLocationAllowed(), showsAlert, 'access your location')),
   checkForMediaPermission: (showsAlert = false) =>
     answer(() => withAlert(checkMultiplePermissions(permissionSets.media), showsAlert, 'access your camera')),
   notificationPermission: (showsAlert = false) =>

@@ -9,19 +9,16 @@ import { later } from '#/components/later';
 import { useEver } from '#/components/use-ever';
 import { storageRead } from '#/core/base/storage';
 import { showFlashMessage } from '#/core/flash-messages';
-import type { CountryRecord, DeviceRegistrationRecord, Id } from '#/core/records';
+import type { CountryRecord, Id } from '#/core/records';
 import { modalInfoSelector, selectUserProfile, settingUpSelector } from '#/core/session/root-selectors';
 import { RootScreenActions } from '#/core/session/root-slice';
-import { getDeviceInfo } from '#/device/device-info';
 import { webEngageUser } from '#/device/marketing';
+import { pushRegistration } from '#/device/push-registration';
 import { forceUpdateModalSelector } from '#/features/browse/state/home-selectors';
 import { HomeActions } from '#/features/browse/state/home-slice';
-import { i18n } from '#/i18n/i18n';
 import { useLanguage } from '#/i18n/use-translation';
 import { reportError } from '#/platform/crash-reports';
 import { onConnection } from '#/platform/network';
-import { pushMessages } from '#/platform/push-messages';
-import { readPushToken } from '#/platform/push-token';
 import { prepareFirstTaps } from './first-taps';
 import { RootNavigator } from './root-navigator';
 
@@ -43,23 +40,6 @@ async function storedSession() {
   return accessToken && userId
     ? RootScreenActions.restoreUser(accessToken, userId, boardingFinished, country)
     : RootScreenActions.restoreAnon(boardingFinished, country);
-}
-
-/** What the marketplace must learn to reach this device by push; nothing when it knows already. */
-async function pushRegistration() {
-  if (!(await pushMessages.requestPermission())) return;
-  const userId = await storageRead<Id>('userId');
-  const stored = await storageRead<DeviceRegistrationRecord>('deviceInfo');
-  const { brand, model, appVersion } = getDeviceInfo();
-  const device = { deviceType: `${brand} ${model}`, appVersion, language: i18n.language };
-  if (!stored?.id) {
-    const deviceToken = await readPushToken();
-    return deviceToken ? RootScreenActions.saveFCMToken({ body: { deviceToken, ...device } }) : undefined;
-  }
-  if (!stored.userId && userId) {
-    const body = { ...stored, ...device, userId };
-    return RootScreenActions.updateFCMToken({ userId, deviceId: stored.id, body });
-  }
 }
 
 /**
@@ -98,11 +78,15 @@ export function RootScreen() {
   );
 
   useEffect(() => {
+    let isCurrent = true;
     // A refused permission or a device without messaging ends the attempt; the next launch tries again.
     void pushRegistration().then(
-      (action) => action && dispatch(action),
+      (action) => action && isCurrent && dispatch(action),
       () => undefined,
     );
+    return () => {
+      isCurrent = false;
+    };
   }, [dispatch, userId]);
 
   useEffect(prepareFirstTaps, []);

@@ -240,3 +240,15 @@ it.each([
   await settled();
   expect(await storageRead('deviceInfo')).toBeNull();
 });
+
+it("attaches its user to a device that was registered as nobody's", async () => {
+  const device = { deviceToken: 'push', deviceType: 'phone', appVersion: '2', language: 'en' };
+  const attach = 'PUT api/Users/u1/devices/d1';
+  const { dispatch, calls } = await startApp({
+    user: profile,
+    answers: { 'POST api/Users/device': { id: 'd1', ...device }, [attach]: { id: 'd1', userId: 'u1' } },
+  });
+  await dispatch(RootScreenActions.saveFCMToken({ body: device }));
+  expect(calls).toContain(attach);
+  expect(await storageRead('deviceInfo')).toMatchObject({ userId: 'u1' });
+});

@@ -61,9 +61,20 @@ function* startupSaga(): Workflow {
 }
 
 /** Keeps the device's registration for the next start. */
-function* registerDevice(register: () => Promise<ApiResponse<DeviceRegistrationRecord>>): Workflow {
+function* registerDevice(register: () => Promise<ApiResponse<DeviceRegistrationRecord>>) {
   const answer = recordAnswer(yield* call(register));
-  if (answer.ok) yield* call(storageWrite, 'deviceInfo', answer.data);
+  if (!answer.ok) return undefined;
+  yield* call(storageWrite, 'deviceInfo', answer.data);
+  return answer.data;
+}
+
+/** A new registration may be nobody's, although somebody is signed in: the marketplace learns at once whose it is. */
+function* saveDeviceSaga({ data }: ReturnType<typeof RootScreenActions.saveFCMToken>): Workflow {
+  const device = yield* registerDevice(() => saveDeviceInfoService(data));
+  const userId = yield* call(storageRead<Id>, 'userId');
+  if (!device?.id || device.userId || !userId) return;
+  const body = { ...data.body, ...device, userId };
+  yield* put(RootScreenActions.updateFCMToken({ userId, deviceId: device.id, body }));
 }
 
 const { signIn, signOut } = RootScreenActions;
@@ -77,7 +88,7 @@ export const rootScreenSaga = watcher(
   uncancelled(on(RootScreenActions.favoriteListToggler, toggleFavouriteSaga)),
   // What was registered for one user, or for a guest, would pass for the registration of whoever comes next.
   ...[
-    on(RootScreenActions.saveFCMToken, ({ data }) => registerDevice(() => saveDeviceInfoService(data))),
+    on(RootScreenActions.saveFCMToken, saveDeviceSaga),
     on(RootScreenActions.updateFCMToken, ({ data }) => registerDevice(() => updateDeviceInfoService(data))),
   ].map((registration) => endedBy([signIn.type, userLeft.type], registration)),
   // Somebody who logs in while the servers are still being told has a session that is not to be ended.

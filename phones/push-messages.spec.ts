@@ -1,0 +1,47 @@
+import { setTimeout } from 'node:timers/promises';
+import { expect } from '@playwright/test';
+import type { DeviceRegistrationRecord } from '#/core/records';
+import { openAccount, signIn } from '../journeys/new-account';
+import { logIn, skipFirstRun, t, test } from './steps';
+
+test('push messages reach whoever logs in, after a log-out too', async ({ phone, request }) => {
+  const account = await openAccount(request);
+  const { user } = await signIn(request, account);
+  /** Whether the marketplace has answered that this user gets messages under the token that Firebase serves now. */
+  const isReached = () => {
+    const stored = phone.disk.storage.get('deviceInfo') ?? '{}';
+    const { userId, deviceToken } = JSON.parse(stored) as DeviceRegistrationRecord;
+    return userId === user.id && deviceToken === phone.disk.pushToken;
+  };
+
+  await skipFirstRun(phone);
+  await logIn(phone, account);
+  await expect.poll(isReached).toBe(true);
+  const { pushToken } = phone.disk;
+  await phone.press(t('logout', 'myaccount'));
+  await phone.press(t('yes', 'sell'));
+  await logIn(phone, account);
+  await expect.poll(() => phone.disk.pushToken).not.toBe(pushToken);
+  await expect.poll(isReached).toBe(true);
+});
+
+test('a push message that wakes the app without a screen asks for nothing', async ({ phone }) => {
+  await skipFirstRun(phone);
+  await expect.poll(() => phone.disk.storage.get('persist:root')).toContain('"onBoardingFinished":true');
+  phone.switchOff();
+  await setTimeout(500);
+
+  const send = globalThis.fetch;
+  let requests = 0;
+  globalThis.fetch = (...request) => {
+    requests += 1;
+    return send(...request);
+  };
+  phone.load();
+  await setTimeout(2000);
+  expect(requests).toBe(0);
+  phone.draw();
+  await phone.see(t('featured_brands', 'product'));
+  expect(requests).toBeGreaterThan(0);
+  globalThis.fetch = send;
+});
