@@ -40,7 +40,8 @@ export class Phone {
     this.start();
   }
 
-  private start() {
+  /** Opens the app. If it runs, the system has ended it before. */
+  start() {
     const run = (this.run = {});
     const whileOn = (work: Callback): Callback => {
       return (...values) => run === this.run && work(...values);

@@ -15,7 +15,7 @@ const looks = {
 
 const timeToRead = 4000;
 
-function FlashCard({ id, type, message, description, ns, autoHide = true }: ShownFlashMessage) {
+function FlashCard({ id, type, message, description, ns, autoHide = true, onTap }: ShownFlashMessage) {
   const [isLeaving, setIsLeaving] = useState(false);
   const [presence] = useState(() => new Animated.Value(0));
   const { glyph, color } = looks[type];
@@ -46,7 +46,13 @@ function FlashCard({ id, type, message, description, ns, autoHide = true }: Show
       aria-live="assertive"
       style={[styles.card, { borderStartColor: color, opacity: presence, transform: [{ translateY }] }]}
     >
-      <Pressable style={styles.touchArea} onPress={() => setIsLeaving(true)}>
+      <Pressable
+        style={styles.touchArea}
+        onPress={() => {
+          onTap?.();
+          setIsLeaving(true);
+        }}
+      >
         <Ionicons aria-hidden name={glyph} size={26} color={color} />
         <View style={styles.texts}>
           <T title={message} intlType={ns} size={16} />
