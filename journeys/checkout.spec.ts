@@ -123,12 +123,41 @@ for (const language of languages) {
       await route.continue();
     });
     await button(page, t('proceed_to_pay')).click();
+    // What has been sent can't be changed any more.
+    await expect(button(page, p('change'))).toBeDisabled();
     await button(page, t('back')).click();
     await expect(button(page, t('buy_now'))).toBeVisible();
     const question = page.getByRole('alertdialog');
     await expect(question).toContainText(language === 'en' ? item.title : p('order_waits_for_payment'));
     await question.getByRole('button', { name: p('pay_now') }).click();
     await expect(payment(page).locator('#due')).toBeVisible();
+  });
+
+  test(`a buyer is asked about a price that has risen since (${language})`, async ({ page }) => {
+    const item = await itemOnSale(page, 9 + turn);
+    const price = item.discountedPrice - 1;
+    await page.route(`**/api/Products/${item.id}?*`, (route) =>
+      route.fulfill({ json: { ...item, salePrice: price, discountedPrice: price } }),
+    );
+    const { t, p } = await openCheckout(page, language, item);
+    await page.unroute(`**/api/Products/${item.id}?*`);
+    const question = page.getByRole('alertdialog');
+    await button(page, t('proceed_to_pay')).click();
+    await expect(question).toContainText(price.toFixed(3));
+    await question.getByRole('button', { name: p('dont_pay') }).click();
+    const total = page.getByText(p('you_Pay'), { exact: true }).locator('..');
+    await expect(total).toContainText(item.discountedPrice.toFixed(3));
+    await button(page, t('proceed_to_pay')).click();
+    await expect(payment(page).locator('#due')).toContainText(item.discountedPrice.toFixed(3));
+
+    // A phone can end the app while its owner reads the bank's SMS.
+    await page.reload();
+    await expect(page.getByText(p('order_unconfirmed'))).toBeVisible();
+    await page.reload();
+    await page.getByText(p('order_unconfirmed')).click();
+    await page.reload();
+    await expect(button(page, t('buy_now'))).toBeVisible();
+    await expect(page.getByText(p('order_unconfirmed'))).toHaveCount(0);
   });
 
   test(`a lost connection is no reason to pay twice (${language})`, async ({ page }) => {

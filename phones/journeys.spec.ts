@@ -80,9 +80,17 @@ test('a buyer pays for an item', async ({ request }, { project }) => {
   await logIn(account);
   // The two phones buy different items, and leave the first to the chats.
   const item = (await findItems(request))[project.name === 'ios' ? 1 : 2];
-  phone.open(`product/${item.id}`);
-  await phone.press(t('buy_now'));
-  await phone.press(t('proceed_to_pay'));
+  const beginPayment = async () => {
+    phone.open(`product/${item.id}`);
+    await phone.press(t('buy_now'));
+    await phone.press(t('proceed_to_pay'));
+  };
+  await beginPayment();
+  // The buyer looks at the bank's SMS, and the phone has little memory.
+  await phone.browse(async (address) => (await request.get(address)).url());
+  phone.start();
+  await phone.see(t('order_unconfirmed', 'product'));
+  await beginPayment();
   await phone.browse(async (address) => {
     const [, form] = /action="(.*?)"/.exec(await (await request.get(address)).text())!;
     return (await request.post(form, { form: { answer: 'pay' } })).url();

@@ -48,7 +48,8 @@ export class Phone {
     this.start();
   }
 
-  private start() {
+  /** Opens the app. If it runs, the system has ended it before. */
+  start() {
     this.load();
     this.draw();
   }

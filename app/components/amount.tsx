@@ -6,7 +6,7 @@ import { T, type TProps } from './text';
 type State = Parameters<typeof prefrencesRootSelector>[0];
 
 /** The currency of a price: that of the chosen country, unless the price names another one. */
-function currencyOf(state: State, code?: string) {
+export function currencyOf(state: State, code?: string) {
   const { selectedCountry, countries } = prefrencesRootSelector(state);
   const chosen = selectedCountry?.currency?.[0];
   if (!code || code === chosen?.code) return chosen;

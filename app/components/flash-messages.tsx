@@ -16,12 +16,15 @@ const looks = {
 
 const timeToRead = 4000;
 
-function FlashCard({ id, type, message, description, ns, autoHide = true }: ShownFlashMessage) {
+function FlashCard({ id, type, message, description, ns, autoHide = true, onTap }: ShownFlashMessage) {
   const [isLeaving, setIsLeaving] = useState(false);
   const [presence] = useState(() => new Animated.Value(0));
   const { glyph, color } = looks[type];
   const t = useTranslation();
-  const leave = () => setIsLeaving(true);
+  const leave = () => {
+    onTap?.();
+    setIsLeaving(true);
+  };
 
   useEffect(() => {
     const motion = Animated.timing(presence, {

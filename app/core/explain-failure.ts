@@ -15,10 +15,13 @@ export function flashFailure(answer: ApiResponse) {
  * Tells that nobody knows whether a call has arrived (`mayHaveArrived`). It stays until the user taps it. `message` is a
  * key of the dictionary; the same key with "_hint" says where to look before sending it again.
  */
-export const flashUnconfirmed = (message: string, ns: FlashMessage['ns']) =>
-  showFlashMessage({ type: 'warning', message, description: `${message}_hint`, ns, autoHide: false });
+export const flashUnconfirmed = (message: string, ns: FlashMessage['ns'], onTap?: () => void) =>
+  showFlashMessage({ type: 'warning', message, description: `${message}_hint`, ns, autoHide: false, onTap });
 
-/** Takes that back once another try has gone well: the two would contradict each other. */
+/**
+ * Takes that back once the very thing has turned out well. Another try that has gone well says nothing of the first, and
+ * where money is at stake both may have gone through.
+ */
 export const takeBackUnconfirmed = (message: string) =>
   flashMessages
     .all()

@@ -9,6 +9,8 @@ export interface FlashMessage {
   ns?: LookupOptions['ns'];
   /** False: it stays until it is tapped. */
   autoHide?: boolean;
+  /** The user has tapped it away. */
+  onTap?: () => void;
 }
 export interface ShownFlashMessage extends FlashMessage {
   id: number;

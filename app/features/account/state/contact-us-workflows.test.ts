@@ -134,9 +134,11 @@ describe('a new ticket', () => {
     expect(flashes()).toEqual([{ type: 'danger', message: 'Too long' }]);
   });
 
-  it('may have arrived though its answer got lost, which the user is told', async () => {
-    const lost = () => Promise.reject(new TypeError('offline'));
-    const { dispatch, form, calls } = await start({ [creation]: lost, [tickets]: [] });
+  it.each<[string, Answer]>([
+    ['its answer got lost', () => Promise.reject(new TypeError('offline'))],
+    ['the server broke down, whatever its words', refusal(500, 'Try again')],
+  ])('may have arrived though %s, which the user is told', async (_, answer) => {
+    const { dispatch, form, calls } = await start({ [creation]: answer, [tickets]: [] });
     await dispatch(submit());
     expect(flashes()).toEqual([{ type: 'warning', message: 'ticket_unconfirmed' }]);
     expect(form()).toMatchObject({ isLoading: false, apiErrorMessage: null });

@@ -66,13 +66,14 @@ function* submitContactUsRequestSaga({
     if (isStillThere()) showTicket(answer.data.id);
     return;
   }
-  yield* put(ContactUsRequestActions.setErrorMessage(serverMessage(answer)));
   if (mayHaveArrived(answer)) {
+    yield* put(ContactUsRequestActions.setErrorMessage());
     flashUnconfirmed('ticket_unconfirmed', 'settings');
     // The list below the form then tells.
     yield* put(ContactUsActions.contactUsStartup());
     return;
   }
+  yield* put(ContactUsRequestActions.setErrorMessage(serverMessage(answer)));
   // The form shows the server's words, to whoever still sees it.
   if (isStillThere()) explainFailure(answer);
   else flashFailure(answer);

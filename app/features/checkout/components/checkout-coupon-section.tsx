@@ -1,10 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { useSelector } from 'react-redux';
 import { T } from '#/components/basic';
 import { adjustEvent } from '#/core/base/constants';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { Id } from '#/core/records';
 import { useAdjust } from '#/device/hooks';
+import { checkoutStateSelector } from '#/features/checkout/state/checkout-selectors';
 import { useTranslation } from '#/i18n/use-translation';
 import { Colors, quietTextColor } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
@@ -21,6 +23,7 @@ interface CheckoutCouponSectionProps {
 
 export function CheckoutCouponSection({ data, productId, removeCouponCode }: CheckoutCouponSectionProps) {
   const t = useTranslation();
+  const { isLocked } = useSelector(checkoutStateSelector);
   const openCoupons = () => {
     useAdjust.trackEvent(adjustEvent.use_promo_code);
     navigate('CouponCode', { productId });
@@ -29,7 +32,7 @@ export function CheckoutCouponSection({ data, productId, removeCouponCode }: Che
     return (
       <Section
         title="got_promo_coupon_code"
-        action={<SectionButton title="use_it_here" onPress={openCoupons} />}
+        action={<SectionButton title="use_it_here" disabled={isLocked} onPress={openCoupons} />}
       />
     );
   }
@@ -46,7 +49,13 @@ export function CheckoutCouponSection({ data, productId, removeCouponCode }: Che
           />
           <T title="coupon_applied_successfully" intlType="product" color={quietTextColor} />
         </View>
-        <Pressable role="button" aria-label={t('delete')} style={styles.cross} onPress={removeCouponCode}>
+        <Pressable
+          role="button"
+          aria-label={t('delete')}
+          disabled={isLocked}
+          style={styles.cross}
+          onPress={removeCouponCode}
+        >
           <Ionicons name="close-circle" size={24} color={Colors.visibleColor} />
         </Pressable>
       </View>

@@ -6,16 +6,21 @@ import { navigate } from '#/core/navigation/navigation-service';
 import type { AddressRecord } from '#/core/records';
 import { useNewAddress } from '#/features/account/components/addresses/use-new-address';
 import { addressMapStateSelector } from '#/features/account/state/address-map-selectors';
+import { checkoutStateSelector } from '#/features/checkout/state/checkout-selectors';
 import { Section } from './section';
 import { SectionButton } from './section-button';
 
 /** Where the parcel goes: one of the saved addresses, or a new one. */
 export function CheckoutDeliverySection({ data }: { data: AddressRecord | null }) {
   const { isLoadingCurrentPosition } = useSelector(addressMapStateSelector);
+  const { isLocked } = useSelector(checkoutStateSelector);
   const addAddress = useNewAddress({ from: 'Checkout', looksAhead: true });
   const change = () => navigate('MyAddressScreen', { type: 'SelectAddress', from: 'Checkout' });
   return (
-    <Section title="delivery" action={data && <SectionButton title="change" onPress={change} />}>
+    <Section
+      title="delivery"
+      action={data && <SectionButton title="change" disabled={isLocked} onPress={change} />}
+    >
       {data ? (
         <AddressCard readOnly hideTick data={data} />
       ) : (

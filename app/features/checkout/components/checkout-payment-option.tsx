@@ -13,7 +13,7 @@ import { Section } from './section';
 /** How the buyer pays. The first way is chosen until the buyer takes another one. */
 export function CheckoutPaymentOption({ data }: { data: PaymentMethod[] }) {
   const dispatch = useDispatch();
-  const { selectedPaymentMethod } = useSelector(checkoutStateSelector);
+  const { selectedPaymentMethod, isLocked } = useSelector(checkoutStateSelector);
   useEffect(() => {
     if (data.length > 0) dispatch(CheckoutActions.selectPaymentMethod(data[0]));
   }, [data, dispatch]);
@@ -28,6 +28,7 @@ export function CheckoutPaymentOption({ data }: { data: PaymentMethod[] }) {
               role="radio"
               label={method.name}
               isChosen={isChosen}
+              disabled={isLocked}
               onPress={() => !isChosen && dispatch(CheckoutActions.selectPaymentMethod(method))}
             >
               <Image source={method.image} resizeMode="contain" style={styles.picture} />

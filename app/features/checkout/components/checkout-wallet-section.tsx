@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { T } from '#/components/basic';
 import type { ProductRecord } from '#/core/records';
+import { checkoutStateSelector } from '#/features/checkout/state/checkout-selectors';
 import { CheckoutActions } from '#/features/checkout/state/checkout-slice';
 import { useTranslation } from '#/i18n/use-translation';
 import { ChoiceRow } from './choice-row';
@@ -17,6 +18,7 @@ interface CheckoutWalletSectionProps {
 export function CheckoutWalletSection({ data, offerPrice }: CheckoutWalletSectionProps) {
   const dispatch = useDispatch();
   const t = useTranslation('product');
+  const { isLocked } = useSelector(checkoutStateSelector);
   const { walletPart, balance, usesWallet, billed } = useAmounts(data, offerPrice);
   const text = t('use_amount_of_your_available_amount', {
     value: billed(walletPart),
@@ -28,6 +30,7 @@ export function CheckoutWalletSection({ data, offerPrice }: CheckoutWalletSectio
         role="checkbox"
         label={text}
         isChosen={usesWallet}
+        disabled={isLocked}
         onPress={() => dispatch(CheckoutActions.toggleWalletBalance(!usesWallet))}
       >
         <T title={text} isPlain textStyle={styles.text} />

@@ -10,17 +10,19 @@ interface ChoiceRowProps {
   isChosen: boolean;
   /** What screen readers say. */
   label: string;
+  disabled?: boolean;
   onPress: () => void;
   children: ReactNode;
 }
 
 /** A row that begins with a box, ticked or empty. */
-export const ChoiceRow = ({ role, isChosen, label, onPress, children }: ChoiceRowProps) => (
+export const ChoiceRow = ({ role, isChosen, label, disabled, onPress, children }: ChoiceRowProps) => (
   <Pressable
     role={role}
     aria-checked={isChosen}
     aria-label={label}
-    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    disabled={disabled}
+    style={({ pressed }) => [styles.row, (pressed || disabled) && styles.pressed]}
     onPress={onPress}
   >
     <Ionicons

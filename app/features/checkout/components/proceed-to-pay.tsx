@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button, T } from '#/components/basic';
 import { adjustEvent } from '#/core/base/constants';
+import { isInFront } from '#/core/navigation/in-front';
 import { useAdjust } from '#/device/hooks';
 import { logCheckoutStarted } from '#/features/checkout/state/checkout-events';
 import { checkoutStateSelector } from '#/features/checkout/state/checkout-selectors';
@@ -23,6 +24,8 @@ export function ProceedToPay() {
   } = useSelector(checkoutStateSelector);
 
   const onProceedToPayPress = () => {
+    // A finger can still reach the button while the address book or the coupons slide in above it.
+    if (!isInFront('Checkout')) return;
     if (!address) {
       dispatch(CheckoutActions.setMessage('please_select_address', 'Info'));
       return;

@@ -8,15 +8,17 @@ interface SectionButtonProps {
   title: string;
   /** What screen readers say, where the title alone doesn't tell enough. */
   label?: string;
+  disabled?: boolean;
   onPress?: () => void;
 }
 
 /** A small button within a section. */
-export const SectionButton = ({ title, label, onPress }: SectionButtonProps) => (
+export const SectionButton = ({ title, label, disabled, onPress }: SectionButtonProps) => (
   <Pressable
     role="button"
     aria-label={label}
-    style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+    disabled={disabled}
+    style={({ pressed }) => [styles.link, (pressed || disabled) && styles.pressed]}
     onPress={onPress}
   >
     <T

@@ -1,5 +1,5 @@
 import { inReadingOrder, useCurrency } from '#/components/amount';
-import { roundOff } from '#/features/checkout/state/amounts';
+import { amountInWords, roundOff } from '#/features/checkout/state/amounts';
 import { useTranslation } from '#/i18n/use-translation';
 
 type Amount = number | null | undefined;
@@ -22,11 +22,7 @@ export function useMoney(currencyCode?: string) {
   return {
     code,
     decimals,
-    /** In the order of the language: Arabic begins with the currency. */
-    money: (amount: Amount) =>
-      write(amount, (known) =>
-        t('money_dynamic', { value: roundOff(known, decimals), value2: symbol }).replace(' ', '\u00a0'),
-      ),
+    money: (amount: Amount) => write(amount, (known) => amountInWords(t, known, decimals, symbol)),
     /** For the lines of a bill, which begin with the amount in every language. */
     billed: (amount: Amount) => write(amount, (known) => join(keepSign(roundOff(known, decimals)), symbol)),
     /** The same for an amount that is shown as the marketplace sent it. */

@@ -35,8 +35,15 @@ export default function CheckoutScreen() {
   useSlice('addressMap', addressMapReducer);
   const dispatch = useDispatch();
   const { productId, offerId, offerPrice } = useRoute<RouteProp<MainRoutes, 'Checkout'>>().params;
-  const { isLoading, failedMessages, isOfferRefused, productDetail, rateAndFeesData, selectedAddress } =
-    useSelector(checkoutStateSelector);
+  const {
+    isLoading,
+    isLocked,
+    failedMessages,
+    isOfferRefused,
+    productDetail,
+    rateAndFeesData,
+    selectedAddress,
+  } = useSelector(checkoutStateSelector);
 
   // Before the first frame, which would show the checkout before this one.
   useLayoutEffect(() => {
@@ -54,7 +61,10 @@ export default function CheckoutScreen() {
 
   useLeaving(() => logCheckoutClosed(productDetail));
 
-  const reload = () => dispatch(CheckoutActions.checkoutSetup(productId, offerId, offerPrice));
+  const reload = () => {
+    // It would choose the default address again.
+    if (!isLocked) dispatch(CheckoutActions.checkoutSetup(productId, offerId, offerPrice));
+  };
   // A checkout that closes empties the fees, so that they are only there once this one has loaded.
   const hasLoaded = rateAndFeesData !== null && failedMessages.length === 0;
   return (

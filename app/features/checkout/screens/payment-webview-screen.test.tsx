@@ -7,6 +7,7 @@ import { flashMessages } from '#/core/flash-messages';
 import { navigate, navigateBack, navigationRef } from '#/core/navigation/navigation-service';
 import { checkoutRootSelector } from '#/features/checkout/state/checkout-selectors';
 import { checkoutReducer } from '#/features/checkout/state/checkout-slice';
+import { openPaymentsOf } from '#/features/checkout/state/open-payments';
 import { translate } from '#/i18n/translate';
 import type { EmbeddedPageProps } from '#/platform/embedded-page-props';
 import { startApp } from '#/testing/app';
@@ -73,12 +74,12 @@ it('tells a result on its own page only, though another checkout is open by then
   expect(screen.getByText(text('order_placed_successfully'))).toBeTruthy();
 });
 
-it('takes the warning about an earlier payment back once the next one has arrived', async () => {
+it('keeps the warning about one payment when another one arrives', async () => {
   await does(navigateBack);
   await does(() => navigate('PaymentWebview', { ...payment, orderId: 'o2' }));
-  expect(warnings()).toEqual(['order_unconfirmed']);
   await does(paid);
-  expect(warnings()).toEqual([]);
+  expect(warnings()).toEqual(['order_unconfirmed']);
+  expect(await openPaymentsOf('u')).toEqual(['o1']);
 });
 
 it('leads on to the order, which does not tell the result once more', async () => {

@@ -1,10 +1,9 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Loader, ScrolledContainer } from '#/components/basic';
 import { MessageModal } from '#/components/composite';
-import { flashUnconfirmed, takeBackUnconfirmed } from '#/core/explain-failure';
 import { navigateReplace } from '#/core/navigation/navigation-service';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { useLeaving } from '#/core/navigation/use-leaving';
@@ -12,6 +11,7 @@ import { paymentPage } from '#/core/services/orders';
 import { useSlice } from '#/core/store/use-slice';
 import { CheckoutFailure } from '#/features/checkout/components/checkout-failure';
 import { logPaymentDone, logPaymentFailed, logPaymentLeft } from '#/features/checkout/state/checkout-events';
+import { beginPayment, endPayments, warnOfPayment } from '#/features/checkout/state/open-payments';
 import { resultsOf } from '#/features/checkout/state/payment-outcome';
 import { paymentWebviewStateSelector } from '#/features/checkout/state/payment-webview-selectors';
 import {
@@ -46,6 +46,8 @@ export default function PaymentWebviewScreen() {
     return () => void dispatch(PaymentWebviewActions.setPaymentLoading(false));
   }, [dispatch]);
 
+  useEffect(() => beginPayment(orderId), [orderId]);
+
   // Every checkout and payment page shows this message. One that is open above would take the result for its own.
   useLayoutEffect(() => {
     if (!isFocused || !result) return;
@@ -57,7 +59,7 @@ export default function PaymentWebviewScreen() {
     if (hasResult.current) return;
     logPaymentLeft(productDetail);
     // The bank may be about to take the money.
-    flashUnconfirmed('order_unconfirmed', 'product');
+    warnOfPayment(orderId);
   });
 
   const handleNavigationStateChange = (visit: PageVisit) => {
@@ -66,11 +68,9 @@ export default function PaymentWebviewScreen() {
     for (const found of resultsOf(visit)) {
       hasResult.current = true;
       setResult(found);
+      endPayments(orderId);
       if (found === 'payment_failed') logPaymentFailed(params);
-      else {
-        logPaymentDone(params);
-        takeBackUnconfirmed('order_unconfirmed');
-      }
+      else logPaymentDone(params);
     }
   };
   const loadAgain = () => {

@@ -1,5 +1,6 @@
 import type { Coupon, ProductRecord } from '#/core/records';
 import { priceToPay } from '#/features/product/state/price-to-pay';
+import type { TextValues } from '#/i18n/translate';
 
 /**
  * What the buyer sees before paying. The marketplace prices the order itself, by the same rules. All amounts are in one
@@ -9,6 +10,14 @@ import { priceToPay } from '#/features/product/state/price-to-pay';
 /** An amount as it is written. Zero is an amount too. */
 export const roundOff = (amount: number | null | undefined, decimals: number) =>
   (Number(amount) || 0).toFixed(decimals);
+
+/** An amount in the order of the language: Arabic begins with the currency. No line ends between the two. */
+export const amountInWords = (
+  t: (key: string, values: TextValues) => string,
+  amount: number,
+  decimals: number,
+  symbol?: string,
+) => t('money_dynamic', { value: roundOff(amount, decimals), value2: symbol }).replace(' ', '\u00a0');
 
 const rounded = (amount: number, decimals: number) => Number(roundOff(amount, decimals));
 

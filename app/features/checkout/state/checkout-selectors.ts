@@ -10,6 +10,7 @@ export const checkoutStateSelector = createStructuredSelector(
     shippingPriceLoader: 'shippingPriceLoader',
     paymentLoading: 'paymentLoading',
     isOrdering: 'isOrdering',
+    isLocked: 'isLocked',
     productDetail: 'productDetail',
     offer: 'offer',
     selectedAddress: 'selectedAddress',

@@ -1,5 +1,5 @@
 import { createActions } from '#/core/base/actions';
-import { createReducer } from '#/core/base/reducer';
+import { createReducer, type Reducer } from '#/core/base/reducer';
 import { noMessage, resetMessage, setMessage, type MessageState } from '#/core/base/slice-message';
 import type {
   AddressRecord,
@@ -27,6 +27,8 @@ export interface CheckoutState extends MessageState {
    * ends this, so that nobody orders twice.
    */
   isOrdering: boolean;
+  /** This checkout waits for the outcome of its order, and goes on showing what was sent. */
+  isLocked: boolean;
   productDetail: ProductRecord | null;
   /** What is paid in place of the product's price. */
   offer: OfferToPay | null;
@@ -55,6 +57,7 @@ export interface CheckoutState extends MessageState {
 /** What goes when the checkout closes. */
 const choices = {
   paymentLoading: false,
+  isLocked: false,
   offer: null,
   selectedAddress: null,
   selectedCouponCode: null,
@@ -163,14 +166,14 @@ export const { Creators: CheckoutActions, Types: CheckoutTypes } = createActions
 });
 
 const setUp = () => ({ isLoading: true, failedMessages: [], isOfferRefused: false });
-const ordering = () => ({ paymentLoading: true, isOrdering: true });
+const ordering = () => ({ paymentLoading: true, isOrdering: true, isLocked: true });
 const ordered = (_: CheckoutState, { orderId }: { orderId: Id }) => ({
   paymentLoading: false,
   orderId,
   showWebview: true,
 });
 
-export const checkoutReducer = createReducer(initalState, CheckoutActions, {
+const change = createReducer(initalState, CheckoutActions, {
   checkoutSetup: setUp,
   checkoutSetupComplete: (
     _,
@@ -227,7 +230,7 @@ export const checkoutReducer = createReducer(initalState, CheckoutActions, {
   createNewOrderRequestSuccess: ordered,
   createNewOrderOfferRequest: ordering,
   createNewOrderOfferRequestSuccess: ordered,
-  orderEnded: () => ({ isOrdering: false, paymentLoading: false }),
+  orderEnded: () => ({ isOrdering: false, isLocked: false, paymentLoading: false }),
   hideWebview: () => ({ showWebview: false }),
 
   setMessage,
@@ -239,3 +242,16 @@ export const checkoutReducer = createReducer(initalState, CheckoutActions, {
     message: (showMessage && message) || null,
   }),
 });
+
+const choosing: string[] = [
+  CheckoutTypes.SELECT_DELIVERY_ADDRESS,
+  CheckoutTypes.SELECT_DELIVERY_SLOT,
+  CheckoutTypes.SELECT_COUPON_CODE,
+  CheckoutTypes.SELECT_PAYMENT_METHOD,
+  CheckoutTypes.UNSELECT_PAYMENT_METHOD,
+  CheckoutTypes.TOGGLE_WALLET_BALANCE,
+];
+
+/** The address book and the coupons can lie above a checkout that has ordered already: what they choose comes too late. */
+export const checkoutReducer: Reducer<CheckoutState> = (state, action) =>
+  state?.isLocked && choosing.includes(action.type) ? state : change(state, action);

@@ -14,10 +14,16 @@ import { CheckoutActions, checkoutReducer } from './checkout-slice';
 
 vi.mock('#/platform/alert', () => ({ showAlert: vi.fn() }));
 const front = vi.hoisted(() => ({ name: 'Checkout', key: '', params: undefined as object | undefined }));
+const closing = vi.hoisted(() => vi.fn());
 vi.mock('#/core/navigation/navigation-service', () => ({
   navigateReplace: vi.fn(),
   navigateAbove: vi.fn(),
-  navigationRef: { isReady: () => true, getCurrentRoute: () => ({ ...front }) },
+  navigationRef: {
+    isReady: () => true,
+    getCurrentRoute: () => ({ ...front }),
+    getRootState: () => ({ key: 'root', routes: [{ key: 'home' }, { key: 'checkout' }, { key: 'product' }] }),
+    dispatch: closing,
+  },
 }));
 beforeEach(() => void Object.assign(front, { name: 'Checkout', key: 'checkout', params: undefined }));
 afterEach(() => {
@@ -222,16 +228,63 @@ it('makes one order however often the button is pressed, and whatever else fails
   expect(navigateReplace).toHaveBeenCalledTimes(1);
 });
 
+it('keeps what the buyer saw while the order is on its way, and leaves the next checkout free', async () => {
+  const order = later<Response>();
+  const { dispatch, state } = await start({ [newOrder]: order.wait });
+  const others = [
+    CheckoutActions.selectDeliveryAddress(office),
+    CheckoutActions.selectCouponCode({ couponCode: 'TEN', discountType: 'flat', discountValue: 10 }),
+    CheckoutActions.toggleWalletBalance(true),
+    CheckoutActions.selectPaymentMethod({ id: 'v', name: 'Visa' }),
+  ];
+  const chosen = {
+    selectedAddress: office,
+    selectedCouponCode: { couponCode: 'TEN' },
+    useWalletBalance: true,
+  };
+  await dispatch(...atCheckout, pay);
+  const sent = state();
+  await dispatch(...others);
+  expect(state()).toEqual(sent);
+  await dispatch(CheckoutActions.checkoutReset(), ...others);
+  expect(state()).toMatchObject(chosen);
+  order.answer(refusal(422, 'Sold'));
+  await settled();
+  await dispatch(...atCheckout);
+  expect(state().selectedAddress).toEqual(home);
+});
+
 it.each([
-  ['has opened another page', { name: 'ProductDetail', key: 'product' }],
-  ['has followed a link to the checkout of another item', { params: { productId: 'chair' } }],
-])('asks a buyer who %s before it opens the payment page', async (_, now) => {
+  ['has chosen one since', [CheckoutActions.selectDeliveryAddress(home)], home],
+  ['has ordered since', [pay], home],
+  ['waits for it', [], office],
+])('takes the default of the renewed addresses only for a buyer who %s', async (_, since, delivered) => {
+  const saved = later<object>();
+  const { dispatch, state } = await start({ [address]: saved.wait, [newOrder]: refusal(422, 'Sold') });
+  await dispatch(...atCheckout, CheckoutActions.checkoutAddressRequest(), ...since);
+  saved.answer([home, office]);
+  await settled();
+  expect(state().selectedAddress).toEqual(delivered);
+});
+
+it.each([
+  ['has opened another page', { name: 'ProductDetail', key: 'product' }, [], ['checkout']],
+  [
+    'has followed a link to the checkout of another item',
+    { params: { productId: 'chair' } },
+    [CheckoutActions.checkoutReset()],
+    [],
+  ],
+])('asks a buyer who %s before it opens the payment page', async (_, now, since, closed) => {
   const order = later<object>();
   const { dispatch, state } = await start({ [newOrder]: order.wait });
   await dispatch(...atCheckout, pay);
   Object.assign(front, now);
+  await dispatch(...since);
   order.answer({ id: 'order1' });
   await settled();
+  // The checkout would offer to order the same once more.
+  expect(closing.mock.calls.map(([{ source }]) => source)).toEqual(closed);
   expect([...vi.mocked(navigateReplace).mock.calls, ...vi.mocked(navigateAbove).mock.calls]).toEqual([]);
   // The next order doesn't wait for the answer.
   expect(state().isOrdering).toBe(false);
@@ -241,12 +294,42 @@ it.each([
   expect(vi.mocked(navigateAbove).mock.calls).toMatchObject([['PaymentWebview', { orderId: 'order1' }]]);
 });
 
+it.each([
+  ['costs more than the checkout has shown', 50, '50.000 KD'],
+  ['costs as much', 45, undefined],
+  ['costs less', 44, undefined],
+  ['has no price', undefined, undefined],
+])('asks before it opens the payment page if the order %s', async (_, price, asked) => {
+  const dearer = { ...lamp, salePrice: 55, discountedPrice: 55 };
+  const { dispatch, state } = await start({
+    [newOrder]: { id: 'order1', price },
+    'GET api/Products/lamp': dearer,
+  });
+  const coupon = { couponCode: 'TEN', discountType: 'percent', discountValue: 10 } as const;
+  // The wallet pays a part of the price, and takes nothing off it.
+  await dispatch(
+    ...atCheckout,
+    CheckoutActions.selectCouponCode(coupon),
+    CheckoutActions.toggleWalletBalance(true),
+    pay,
+  );
+  expect(state().isOrdering).toBe(false);
+  expect(vi.mocked(navigateReplace).mock.calls).toHaveLength(asked ? 0 : 1);
+  if (!asked) return;
+  const [, question, answers] = vi.mocked(showAlert).mock.lastCall!;
+  expect(question?.replaceAll('\u00a0', ' ')).toContain(`${asked} instead of 45.000 KD`);
+  // Whoever doesn't pay sees the new price, and their own choices.
+  expect(state()).toMatchObject({ productDetail: dearer, selectedAddress: home, selectedCouponCode: coupon });
+  answers.at(-1)?.onPress?.();
+  expect(vi.mocked(navigateReplace).mock.calls).toMatchObject([['PaymentWebview', { orderId: 'order1' }]]);
+});
+
 const unconfirmed = { type: 'warning', message: 'order_unconfirmed' };
 it.each<[string, Answer, string | null, object[]]>([
   ['a refusal', refusal(422, 'Sold'), 'Sold', []],
   ['a refusal without a word', refusal(422), null, [{ type: 'danger', message: 'error' }]],
   ['no answer', noAnswer, null, [unconfirmed]],
-  ['a server that broke down', refusal(502), null, [unconfirmed]],
+  ['a server that broke down, whatever its words', refusal(500, 'Try again'), null, [unconfirmed]],
   ['an order without an id', {}, null, [unconfirmed]],
 ])('tells the truth about an order after %s', async (_, answer, message, flashes) => {
   const { dispatch, state } = await start({ [newOrder]: answer });

@@ -10,6 +10,7 @@ import {
   ownWatcher,
   put,
   takeLeading,
+  watcher,
   type Workflow,
 } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
@@ -24,7 +25,7 @@ import {
 } from '#/core/http/response';
 import { screenInFront } from '#/core/navigation/in-front';
 import { navigateReplace } from '#/core/navigation/navigation-service';
-import type { AddressRecord, WalletBalance } from '#/core/records';
+import type { AddressRecord, Id, WalletBalance } from '#/core/records';
 import { getAllAddressesService } from '#/core/services/addresses';
 import { languageQuery } from '#/core/services/list-query';
 import { getDeliverySlotsService } from '#/core/services/orders';
@@ -36,11 +37,13 @@ import {
 } from '#/core/services/settings';
 import { getUserWalletService } from '#/core/services/wallet';
 import { ownCall } from '#/core/session/own-call';
+import { RootScreenActions } from '#/core/session/root-slice';
 import { getOfferDetailService } from '#/features/chat/state/chat-services';
 import { inChosenCurrency } from '#/features/wallet/state/chosen-currency';
 import { offerPriceOf } from './amounts';
 import { CheckoutActions, CheckoutTypes, type OfferToPay } from './checkout-slice';
 import { newOrderSaga } from './new-order';
+import { hideOpenPayments, openPaymentsOf, warnOfPayment } from './open-payments';
 
 const fail = (error: unknown) => CheckoutActions.checkoutReducerRequestFail(errorText(error));
 
@@ -158,7 +161,15 @@ const whileOpen = (registration: ReturnType<typeof on>) =>
   endedBy([CheckoutTypes.CHECKOUT_RESET], registration);
 
 const watchCheckout = ownWatcher(
-  whileOpen(on(CheckoutActions.checkoutAddressRequest, getAllAddressSaga, fail)),
+  // The buyer's own choice counts for more than the default address, which comes late.
+  endedBy(
+    [
+      CheckoutTypes.SELECT_DELIVERY_ADDRESS,
+      CheckoutTypes.CREATE_NEW_ORDER_REQUEST,
+      CheckoutTypes.CREATE_NEW_ORDER_OFFER_REQUEST,
+    ],
+    whileOpen(on(CheckoutActions.checkoutAddressRequest, getAllAddressSaga, fail)),
+  ),
   load(
     CheckoutActions.deliverySlotRequest,
     function* deliverySlotSaga() {
@@ -190,11 +201,23 @@ const watchCheckout = ownWatcher(
   ),
 );
 
+/** A phone can end the app while somebody pays. They are warned when they are back. */
+function* tellOpenPayments(userId: Id | null): Workflow {
+  hideOpenPayments();
+  (yield* call(openPaymentsOf, userId)).forEach(warnOfPayment);
+}
+const watchPayments = ownWatcher(
+  on(RootScreenActions.restoreUser, ({ userId }) => tellOpenPayments(userId)),
+  on(RootScreenActions.signIn, ({ user }) => tellOpenPayments(user.id)),
+);
+
 const order = endedBy([userLeft.type], on(CheckoutActions.createNewOrderRequest, newOrderSaga, fail));
 
 /** The workers of the checkout. Only one order is made at a time: what is pressed meanwhile is ignored. */
 export const checkoutRootSagaWatcher = function* watch(): Workflow {
   yield* fork(watchCheckout);
+  yield* fork(watchPayments);
+  yield* fork(watcher({ type: userLeft.type, work: () => call(hideOpenPayments) }));
   yield* takeLeading(
     [CheckoutTypes.CREATE_NEW_ORDER_REQUEST, CheckoutTypes.CREATE_NEW_ORDER_OFFER_REQUEST],
     order.work as (action: AnyAction) => Workflow,

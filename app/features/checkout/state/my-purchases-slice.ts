@@ -22,6 +22,8 @@ export const { Creators: MyPurchasesActions, Types: MyPurchasesTypes } = createA
   myPurchasesPaginatedRequest: request,
   myPurchasesPaginatedRequestSuccess: success,
   myPurchasesPaginatedRequestFail: fail,
+  /** The order has been loaded by itself. */
+  purchaseRenewed: (order: OrderRecord) => ({ order }),
   /** The buyer has rated the seller of this order. */
   hideFeedbackButton: (orderId: Id) => ({ orderId }),
   myPurchasesReset: () => ({}),
@@ -36,6 +38,9 @@ export const myPurchasesReducer = createReducer(initalState, MyPurchasesActions,
   myPurchasesPaginatedRequest: purchasesList.next,
   myPurchasesPaginatedRequestSuccess: purchasesList.added,
   myPurchasesPaginatedRequestFail: purchasesList.nextFailed,
+  purchaseRenewed: ({ orderData }, { order }) => ({
+    orderData: orderData.map((row) => (row.id === order.id ? { ...row, ...order } : row)),
+  }),
   // Only whether there is a rating counts, not what it says.
   hideFeedbackButton: ({ orderData }, { orderId }) => ({
     orderData: orderData.map((order) => (order.id === orderId ? { ...order, feedbacks: [{}] } : order)),

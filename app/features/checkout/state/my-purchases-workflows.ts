@@ -8,6 +8,7 @@ import { getOrderService } from '#/core/services/orders';
 import { ownCall } from '#/core/session/own-call';
 import { myPurchasesRootSelector } from './my-purchases-selectors';
 import { MyPurchasesActions as Actions, pageSize } from './my-purchases-slice';
+import { endPaymentsOf } from './open-payments';
 
 /** The page at which the slice's offset stands. */
 function* purchasesPage(): Workflow<ApiResponse<OrderRecord[]>> {
@@ -18,17 +19,19 @@ function* purchasesPage(): Workflow<ApiResponse<OrderRecord[]>> {
 }
 
 function* orderSaga(): Workflow {
-  yield* endPage(yield* purchasesPage(), {
+  const orders = yield* endPage(yield* purchasesPage(), {
     loaded: Actions.myPurchasesRequestSuccess,
     failed: Actions.myPurchasesRequestFail,
   });
+  endPaymentsOf(orders ?? []);
 }
 
 function* orderSagaPaginated(): Workflow {
-  yield* endPage(yield* purchasesPage(), {
+  const orders = yield* endPage(yield* purchasesPage(), {
     loaded: Actions.myPurchasesPaginatedRequestSuccess,
     failed: Actions.myPurchasesPaginatedRequestFail,
   });
+  endPaymentsOf(orders ?? []);
 }
 
 export const myPurchasesRootSagaWatcher = ownWatcher(

@@ -5,6 +5,8 @@ import { isNotTheirs, recordWith, serverMessage } from '#/core/http/response';
 import type { Id, OrderRecord } from '#/core/records';
 import { getOrderDetailService } from '#/core/services/orders';
 import { ownCall } from '#/core/session/own-call';
+import { MyPurchasesActions } from './my-purchases-slice';
+import { endPaymentsOf } from './open-payments';
 
 interface Outcomes {
   loaded: (order: OrderRecord) => AnyAction;
@@ -12,11 +14,16 @@ interface Outcomes {
   failed: (errorMessage?: string, isRefused?: boolean) => AnyAction;
 }
 
-/** Loads an order of the signed-in user. If it doesn't come, a message at the top of the screen says why. */
+/**
+ * Loads an order of the signed-in user, and renews its row among the purchases. If it doesn't come, a message at the top of
+ * the screen says why.
+ */
 export function* loadOwnOrder(orderId: Id, { loaded, failed }: Outcomes): Workflow {
   const answer = recordWith('id')(yield* ownCall((userId) => getOrderDetailService(userId, orderId)));
   if (answer.ok) {
     yield* put(loaded(answer.data));
+    yield* put(MyPurchasesActions.purchaseRenewed(answer.data));
+    endPaymentsOf([answer.data]);
     return;
   }
   yield* put(failed(serverMessage(answer), isNotTheirs(answer)));

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { attempt, call, on, ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
-import { flashFailure } from '#/core/explain-failure';
+import { flashFailure, flashUnconfirmed } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import {
   listAnswer,
@@ -50,13 +50,15 @@ function* ordersLiveReload(): Workflow {
 function* act(orderId: Id, tell: (sellerId: Id) => Promise<ApiResponse>): Workflow {
   const before = yield* select(selectedOrder);
   const answer = yield* sellerCall(tell);
-  const order = answer.ok || mayHaveArrived(answer) ? yield* call(reloadOrder, orderId) : undefined;
+  const isUnclear = mayHaveArrived(answer);
+  const order = answer.ok || isUnclear ? yield* call(reloadOrder, orderId) : undefined;
   if (order) yield* attempt('Sold items reload', ordersLiveReload);
   if (answer.ok && !order) {
     showFlashMessage({ type: 'warning', message: 'order_not_shown', ns: 'myitems', autoHide: false });
   }
   // Where only the marketplace's answer got lost, the order has changed all the same.
-  if (!order || order.status === before?.status) flashFailure(answer);
+  if (isUnclear && !order) flashUnconfirmed('answer_unconfirmed', 'myitems');
+  else if (!order || order.status === before?.status) flashFailure(answer);
   yield* put(Actions.orderActionLoaderClear());
 }
 

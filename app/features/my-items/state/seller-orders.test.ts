@@ -95,11 +95,11 @@ describe('an answer to an order', () => {
   it.each([
     ['has arrived all the same', accepted, []],
     ['hasn’t arrived', order('o1'), ['danger: error']],
-    ['may have arrived', refusal(502), ['danger: error']],
+    ['may have arrived', refusal(502), ['warning: answer_unconfirmed']],
   ])('that gets no clear reply is looked after: it %s', async (_, now, messages) => {
     const app = await start({
       ...willing,
-      [`POST ${orders}/o1/accept`]: new Response('<html>', { status: 504 }),
+      [`POST ${orders}/o1/accept`]: refusal(500),
       [`GET ${orders}/o1`]: now,
     });
     await app.dispatch(OrderDetailsActions.orderAccept('o1'));

@@ -1,5 +1,5 @@
 import { on, ownWatcher, put, type Workflow } from '#/core/base/workflows';
-import { explainToForm, flashUnconfirmed, takeBackUnconfirmed } from '#/core/explain-failure';
+import { explainToForm, flashUnconfirmed } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import { listAnswer, mayHaveArrived, serverMessage } from '#/core/http/response';
 import { isInFront, screenInFront } from '#/core/navigation/in-front';
@@ -20,7 +20,10 @@ function* withdrawalAccountSaga(): Workflow {
   );
 }
 
-/** Shows what a withdrawal has done, or may have. The user can have gone on to the history by now. */
+/**
+ * Shows what a withdrawal has done, or may have, and what made the marketplace refuse it. The user can have gone on to the
+ * history by now.
+ */
 function* lookAtWallet(): Workflow {
   yield* put(WalletActions.getUserWalletRequest());
   if (isInFront('WalletHistoryScreen')) yield* put(WalletHistoryActions.getUserWalletHistoryRequest());
@@ -32,20 +35,18 @@ function* createWithdrawalRequestSaga({
   const isStillThere = screenInFront();
   const answer = yield* ownCall((userId) => createWithdrawalRequestService(userId, { ...postBody, userId }));
   if (answer.ok) {
-    takeBackUnconfirmed('withdrawal_unconfirmed');
     yield* put(WalletWithdrawalActions.createWithdrawalRequestSuccess(answer.data));
     // The form says so by itself.
     if (!isInFront('WalletWithdrawal'))
       showFlashMessage({ type: 'success', message: 'withdrawal_request_created', ns: 'wallet' });
-    yield* lookAtWallet();
   } else if (mayHaveArrived(answer)) {
     yield* put(WalletWithdrawalActions.withdrawalRequestFail());
     flashUnconfirmed('withdrawal_unconfirmed', 'wallet');
-    yield* lookAtWallet();
   } else {
     const isShown = isStillThere();
     yield* put(WalletWithdrawalActions.withdrawalRequestFail(explainToForm(answer, isShown), isShown));
   }
+  yield* lookAtWallet();
 }
 
 export const walletWithdrawalRootSagaWatcher = ownWatcher(

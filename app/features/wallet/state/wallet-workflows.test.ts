@@ -81,12 +81,23 @@ it('withdraws once, and loads the balance that is left', async () => {
 it.each<[string, Answer]>([
   ['the answer got lost', () => Promise.reject(new TypeError('offline'))],
   ['a gateway answered in its place', new Response('<html></html>', { status: 504 })],
+  ['the server broke down, whatever its words', refusal(500, 'Try again')],
 ])('says that a withdrawal may have gone through when %s, and loads the balance', async (_, answer) => {
   const { dispatch, read, calls } = await start({ [`POST ${base}/withdrawalRequest`]: answer });
   await dispatch(request);
   expect(read(walletWithdrawalStateSelector)).toMatchObject({ isDone: false, isLoading: false });
   expect(messages()).toEqual(['withdrawal_unconfirmed']);
   expect(calls.at(-1)).toBe(`GET ${base}/wallet`);
+});
+
+it('shows the balance that made the marketplace refuse', async () => {
+  const { dispatch, read, answers } = await start({
+    [`POST ${base}/withdrawalRequest`]: refusal(422, 'The amount is above your balance.'),
+  });
+  await dispatch(WalletActions.getUserWalletRequest());
+  answers[`GET ${base}/wallet`] = [entry('KWD', 3)];
+  await dispatch(request);
+  expect(read(walletStateSelector).walletData[0].amount).toBe(3);
 });
 
 it('has a form wait that opens while the withdrawal of an earlier one is on its way', async () => {
