@@ -33,29 +33,39 @@ export const hasCard = (offer: Offer | null): offer is Offer =>
   (offer.status === 'active' || offer.status === 'accepted') &&
   [offer.price, offer.commission, offer.shippingPrice, offer.sellerEarning].every(Number.isFinite);
 
-/** What an offer would bring the seller. The conversation's current one can be accepted or rejected. */
-export function ChatOfferCard({ offer }: { offer: Offer }) {
+/**
+ * What an offer would bring the seller. The conversation's current one can be accepted or rejected. Until its amounts
+ * come, the card keeps their room: the thread would jump up otherwise.
+ */
+export function ChatOfferCard({ offer }: { offer?: Offer }) {
   const { productNotAvailable } = useTalk();
-  const isCurrent = useSelector(currentOfferOf) === offer.id;
-  const { price, commission, shippingPrice, sellerEarning } = offer;
-  const canAnswer = isCurrent && offer.status === 'active' && !productNotAvailable;
+  const isCurrent = useSelector(currentOfferOf) === offer?.id;
+  const canAnswer = isCurrent && offer?.status === 'active' && !productNotAvailable;
   return (
     <View style={styles.card}>
-      <Row title="offer_from_buyer" value={String(price)} />
-      <Row title="delivery" intlType="product" deducted value={shippingPrice} />
-      <Row title="service_fee_advertising_cost" deducted value={commission} />
+      <Row title="offer_from_buyer" value={offer && String(offer.price)} />
+      <Row title="delivery" intlType="product" deducted value={offer?.shippingPrice} />
+      <Row title="service_fee_advertising_cost" deducted value={offer?.commission} />
       <View style={styles.earning}>
-        <Row title="you_make" color={Colors.darkBlue} value={sellerEarning} isTotal />
+        <Row title="you_make" color={Colors.darkBlue} value={offer?.sellerEarning} isTotal />
       </View>
       {canAnswer && <ChatOfferCardButtons offer={offer} />}
+      {!offer && !productNotAvailable && <Answering />}
     </View>
   );
 }
 
+/** Stands in the place of the buttons. */
+const Answering = () => (
+  <View style={styles.buttons}>
+    <Spinner style={styles.answered} />
+  </View>
+);
+
 interface RowProps {
   title: string;
   intlType?: string;
-  /** A text stands as it is; a number gets the currency's decimals. */
+  /** A text stands as it is; a number gets the currency's decimals. Without a value, its place stays empty. */
   value?: number | string;
   deducted?: boolean;
   isTotal?: boolean;
@@ -71,7 +81,8 @@ function Row({
   color,
 }: RowProps): ReactNode {
   const currency = useCurrency(useSelector(productOf)?.currency);
-  const amount = typeof value === 'number' ? value.toFixed(currency?.digitsAfterDecimal) : value;
+  const isComing = value === undefined;
+  const amount = typeof value === 'string' ? value : (value ?? 0).toFixed(currency?.digitsAfterDecimal);
   // The minus sign stands where the reader starts.
   const signed = isRTL() ? `${amount} -` : ` -${amount}`;
   const look = {
@@ -85,7 +96,8 @@ function Row({
       <T
         {...look}
         title="money_dynamic"
-        textStyle={[styles.amount, look.textStyle]}
+        aria-hidden={isComing}
+        textStyle={[styles.amount, look.textStyle, isComing && styles.coming]}
         value={deducted ? signed : amount}
         value2={currency?.symbol}
       />
@@ -128,16 +140,11 @@ export function ChatOfferCardButtons({ offer }: { offer: Offer }) {
     dispatch(SocketActions.rejectOffer({ ...answer, body: { reason } }));
     logAnswer('Offer Rejected');
   };
+  if (isLoading || isAnswered) return <Answering />;
   return (
     <View style={styles.buttons}>
-      {isLoading || isAnswered ? (
-        <Spinner style={styles.answered} />
-      ) : (
-        <>
-          <Button title="accept" buttonStyle={styles.button} onPress={accept} />
-          <Button title="reject" buttonStyle={[styles.button, styles.reject]} onPress={reject} />
-        </>
-      )}
+      <Button title="accept" buttonStyle={styles.button} onPress={accept} />
+      <Button title="reject" buttonStyle={[styles.button, styles.reject]} onPress={reject} />
     </View>
   );
 }
@@ -147,6 +154,7 @@ const styles = StyleSheet.create({
   row: { ...Mixins.rowBetween, gap: 12 },
   label: { flexShrink: 1 },
   amount: { flexShrink: 0 },
+  coming: { opacity: 0 },
   earning: { paddingVertical: 8, borderTopWidth: 1, borderBottomWidth: 1, borderColor: Colors.black },
   buttons: { ...Mixins.rowCenter, justifyContent: 'space-between', minHeight: 40, marginTop: 4 },
   answered: { flex: 1 },

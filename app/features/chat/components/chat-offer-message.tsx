@@ -38,12 +38,13 @@ function SellersView({ isRightMessage, offerId, message }: OfferMessageProps) {
   const time = useRemainingTime(offer?.validTill);
   const isCurrent = useSelector(currentOfferOf) === offerId;
   const isUnanswered = offer?.status === 'active';
+  const isComing = offer === undefined;
   return (
     <>
       <ChatBubble isRightMessage={isRightMessage}>
-        {offer === undefined ? (
+        {isComing && !isCurrent ? (
           <Spinner />
-        ) : hasCard(offer) ? (
+        ) : isComing || hasCard(offer) ? (
           <ChatOfferCard offer={offer} />
         ) : (
           <BubbleText isPlain isRightMessage={isRightMessage} title={message} />
@@ -51,6 +52,11 @@ function SellersView({ isRightMessage, offerId, message }: OfferMessageProps) {
       </ChatBubble>
       {isUnanswered && !time && <ChatOfferExpiredView />}
       {isUnanswered && time && isCurrent && <ChatOfferWillExpireView currentTime={time} />}
+      {isComing && isCurrent && (
+        <View aria-hidden style={styles.coming}>
+          <ChatOfferWillExpireView currentTime="0D 00H 00M" />
+        </View>
+      )}
     </>
   );
 }
@@ -91,5 +97,6 @@ export const ChatOfferWillExpireView = ({ currentTime }: { currentTime: string }
 
 const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
+  coming: { opacity: 0 },
   line: { ...Mixins.rowStart, gap: 4 },
 });

@@ -24,8 +24,8 @@ export const acceptance = (price: number) =>
 
 /** What users send over the realtime connection. The others read it in the sender's language. */
 export const messages = {
-  /** The first phone number is masked. */
-  text: (text: string) => messageOf('string', text.replace(chatPhoneRgx, '*******')),
+  /** The first phone number is masked. A service that trims texts would give back other words than it got. */
+  text: (text: string) => messageOf('string', text.trim().replace(chatPhoneRgx, '*******')),
   offer: (id: Id, price: string | number) =>
     messageOf('offer', i18n.t('i_would_like_to_buy', { ns: 'chats', value: price, value2: currency }), {
       id,

@@ -72,6 +72,8 @@ export interface ConversationDetail {
   conversation?: Conversation;
   /** Oldest first. */
   messages: ConversationMessage[];
+  /** The connection that stood when the app asked for it. */
+  askedOver?: string | null;
 }
 
 export interface OutgoingChatMessage {
@@ -94,6 +96,10 @@ export interface WaitingMessage extends OutgoingChatMessage {
   number: number;
   /** How many messages like this one the user had written in the conversation before. */
   alikeBefore: number;
+  /** The same, in whatever words. */
+  ownBefore?: number;
+  /** It was sent again, though the thread may hold it in other words. */
+  isRepeated?: boolean;
   /**
    * `new`: yet to be sent. `sent`: on its way. `unclear`: its connection was lost since, and only the conversation's
    * thread can tell whether it has arrived.

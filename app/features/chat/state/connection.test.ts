@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { RootScreenActions } from '#/core/session/root-slice';
 import { startApp } from '#/testing/app';
 import { settled } from '#/testing/server';
-import { openConnection } from './connection';
+import { connect, openConnection } from './connection';
 import { SocketRootSelector } from './socket-selectors';
 
 const { openSocket } = vi.hoisted(() => ({ openSocket: vi.fn() }));
@@ -31,4 +31,16 @@ it('shows the token of whoever is signed in each time that it connects again, an
     ['acknowledge_socket', { socketId: 'socket', userId: 'u1', isOnline: true }],
     ['acknowledge_socket', { socketId: 'socket', userId: null, isOnline: true }],
   ]);
+});
+
+it('asks a service that has refused the phone again as soon as a conversation opens', async () => {
+  const { store } = await startApp();
+  const socket = { active: false, on: vi.fn(), connect: vi.fn() };
+  openSocket.mockReturnValue(socket);
+  connect(store as never, null);
+  await settled();
+  expect(socket.connect).not.toHaveBeenCalled();
+  connect(store as never, 'token of u1');
+  await settled();
+  expect(socket.connect).toHaveBeenCalledOnce();
 });

@@ -1,4 +1,5 @@
 import type { Store } from 'redux';
+import type { Socket } from 'socket.io-client';
 import { SOCKET_URL } from '#/core/base/settings';
 import type { AnyAction } from '#/core/base/reducer';
 import type { StoreState } from '#/core/base/selectors';
@@ -30,17 +31,21 @@ export async function openConnection({ getState, dispatch }: AppStore, firstToke
     socket.emit('acknowledge_socket', { socketId: socket.id, userId, isOnline: true });
     dispatch(SocketActions.connectionAnnounced(socket.id));
   });
+  return socket;
 }
 
-let connection: Promise<void> | undefined;
+let connection: Promise<Socket | undefined> | undefined;
 
 /**
  * Connects the app to the chat service, once. A conversation that a link opens can ask for it before the app does; two
- * connections would each send what waits.
+ * connections would each send what waits. Where the service has refused the phone, whoever opens a conversation doesn't
+ * wait until the phone asks again by itself: they may have signed in since.
  */
 export function connect(store: AppStore, token: string | null) {
+  void connection?.then((socket) => socket?.active === false && socket.connect());
   connection ??= openConnection(store, token).catch((error: unknown) => {
     connection = undefined;
     reportError(error, 'Chat connection');
+    return undefined;
   });
 }

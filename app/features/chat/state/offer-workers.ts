@@ -1,9 +1,13 @@
-import { delay, put, select, type Workflow } from '#/core/base/workflows';
+import { adjustEvent } from '#/core/base/constants';
+import { attempt, delay, put, select, type Workflow } from '#/core/base/workflows';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { nobodysAnswer, recordWith, type ApiResponse } from '#/core/http/response';
 import { screenInFront } from '#/core/navigation/in-front';
+import type { Id } from '#/core/records';
 import { ownCall } from '#/core/session/own-call';
 import { selectUserProfile } from '#/core/session/root-selectors';
+import { useAdjust } from '#/device/attribution';
+import { logMarketingEvent } from '#/device/marketing';
 import { messages, offeredPrice } from './chat-messages';
 import type { Offer, OfferStatus } from './chat-records';
 import {
@@ -15,7 +19,7 @@ import {
 } from './chat-services';
 import { mayComeLater, retryPause } from './sending';
 import { SocketRootSelector } from './socket-selectors';
-import { SocketActions, type OfferAnswer, type OfferDetailRequest } from './socket-slice';
+import { SocketActions, type NewOffer, type OfferAnswer, type OfferDetailRequest } from './socket-slice';
 
 /**
  * An offer and the answer to it are calls to the marketplace. Then a message tells the other party, in the conversation
@@ -24,11 +28,30 @@ import { SocketActions, type OfferAnswer, type OfferDetailRequest } from './sock
 
 type Action<Name extends keyof typeof SocketActions> = ReturnType<(typeof SocketActions)[Name]>;
 
+function logOffer(id: Id, { userId, data: { price, productId } }: NewOffer) {
+  useAdjust.trackEvent(adjustEvent.offer_created);
+  logMarketingEvent('Make Offer', {
+    'Offer ID': id,
+    'Product ID': productId,
+    productId,
+    'Buyers Id': userId,
+    'Offered Price': Number(price).toFixed(3),
+    'Offer Date': new Date().toLocaleString(),
+  });
+}
+
+/** Makes an offer, wherever it comes from, and lets those outside know who count offers. */
+export function* makeOffer(offer: NewOffer): Workflow<ApiResponse<Offer>> {
+  const answer = recordWith('id')(yield* ownCall(() => createBuyerOfferService(offer)));
+  if (answer.ok) yield* attempt('Offer events', () => logOffer(answer.data.id, offer));
+  return answer;
+}
+
 export function* createOfferSaga({ data }: Action<'createOffer'>): Workflow {
   const { conversationId, userId, data: typed } = data;
   const offer = { userId, data: { ...typed, price: offeredPrice(typed.price) } };
   const isStillThere = screenInFront();
-  const answer = recordWith('id')(yield* ownCall(() => createBuyerOfferService(offer)));
+  const answer = yield* makeOffer(offer);
   if (!answer.ok) {
     const { isOfferSheetOpen } = yield* select(SocketRootSelector);
     yield* put(SocketActions.createOfferError(explainToForm(answer, isOfferSheetOpen && isStillThere())));

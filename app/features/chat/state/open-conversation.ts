@@ -1,25 +1,22 @@
-import { call, join, put, spawn, type Workflow } from '#/core/base/workflows';
+import { detached, join, put, spawn, type Workflow } from '#/core/base/workflows';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
-import { nobodysAnswer, recordAnswer, recordWith, type ApiResponse } from '#/core/http/response';
+import { nobodysAnswer, recordAnswer, type ApiResponse } from '#/core/http/response';
 import { screenInFront } from '#/core/navigation/in-front';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { Id } from '#/core/records';
 import { ownCall } from '#/core/session/own-call';
 import { messages, offeredPrice } from './chat-messages';
-import {
-  createBuyerOfferService,
-  createOfferChatEntryService,
-  getConversationService,
-} from './chat-services';
-import { refreshThread } from './sending';
+import { createOfferChatEntryService, getConversationService } from './chat-services';
+import { makeOffer } from './offer-workers';
+import { awaitThread } from './sending';
 import { SocketActions, type ConversationRequest, type DirectOffer } from './socket-slice';
 
 /**
  * Makes the offer of a product page and puts it into the conversation. Tells whether it was made; why not, the page
  * shows.
  */
-function* makeOffer(
+function* makeDirectOffer(
   conversationId: Id,
   buyerId: Id,
   { price: typed, app_product_id: productId }: DirectOffer,
@@ -27,7 +24,7 @@ function* makeOffer(
 ): Workflow<boolean> {
   const price = offeredPrice(typed);
   const offer = { userId: buyerId, data: { price, productId } };
-  const answer = recordWith('id')(yield* ownCall(() => createBuyerOfferService(offer)));
+  const answer = yield* makeOffer(offer);
   if (!answer.ok) {
     yield* put(SocketActions.switchMakeOfferLoader(false));
     yield* put(SocketActions.createOfferError(explainToForm(answer, isPageThere())));
@@ -42,7 +39,7 @@ function* makeOffer(
   if (!posted.ok) {
     // The seller must see the offer. Unless the thread holds it in spite of the failure, it is sent as a message.
     yield* put(SocketActions.sendChatMessage(message, 'unclear'));
-    yield* call(refreshThread, conversationId);
+    yield* detached('Thread of an offer', () => awaitThread(conversationId));
   }
   return true;
 }
@@ -68,7 +65,9 @@ export function* getConversationSaga({
   yield* put(SocketActions.setCurrentConversation(conversationId));
   if (offer?.isDirectMakeOffer) {
     // A newer request ends this worker, but must not leave the seller without an offer that has been made.
-    const isMade = yield* join(yield* spawn(makeOffer, conversationId, data.buyer_id, offer, isStillThere));
+    const isMade = yield* join(
+      yield* spawn(makeDirectOffer, conversationId, data.buyer_id, offer, isStillThere),
+    );
     if (!isMade) return;
   }
   // Whoever has gone on to another page in the meantime stays there.

@@ -1,8 +1,11 @@
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import type { Socket } from 'socket.io-client';
+import { adjustEvent } from '#/core/base/constants';
+import { userLeft } from '#/core/base/slices';
 import { storageRead } from '#/core/base/storage';
 import { flashMessages } from '#/core/flash-messages';
 import { RootScreenActions } from '#/core/session/root-slice';
+import type { OutsideCall } from '#/platform/outside-calls.web';
 import { startApp } from '#/testing/app';
 import { later, refusal, settled, type Answer } from '#/testing/server';
 import { messages } from './chat-messages';
@@ -37,17 +40,20 @@ const threadOf = (key: string, said: ConversationMessage[] = [], more: Partial<C
 /** The app with a conversation open and a connection that the test cuts and brings back. */
 async function start(answers: Record<string, Answer> = {}, { isConnected = true, stored = {} } = {}) {
   const app = await startApp({ answers: { [threadCall('a')]: threadOf('a'), ...answers }, user, stored });
+  // What still waits for a thread would ask the servers of the next test.
+  onTestFinished(() => void app.store.dispatch(userLeft));
   const sent: [string, OutgoingChatMessage][] = [];
+  let connections = 0;
   const socket = {
-    id: 'socket',
+    id: '',
     connected: false,
     emit: (name: string, data: OutgoingChatMessage) => sent.push([name, data]),
   };
   const connect = async () => {
-    socket.connected = true;
+    Object.assign(socket, { connected: true, id: `socket ${(connections += 1)}` });
     await app.dispatch(
       SocketActions.setSocket(socket as unknown as Socket),
-      SocketActions.connectionAnnounced(),
+      SocketActions.connectionAnnounced(socket.id),
     );
   };
   if (isConnected) await connect();
@@ -138,6 +144,58 @@ describe('messages', () => {
       ['b', offer.messagePayload.message],
       ['b', 'about the offer'],
     ]);
+  });
+
+  it('wait only for the thread of their own conversation, which is asked for less and less often', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true });
+    onTestFinished(() => void vi.useRealTimers());
+    const { answers, calls, write, cut, connect, sent } = await start({ [threadCall('b')]: refusal(502) });
+    await write('lost', 'b');
+    cut();
+    await write('later', 'b');
+    await write('elsewhere');
+    await connect();
+    expect(sent().slice(1)).toEqual([['a', 'elsewhere']]);
+    await vi.advanceTimersByTimeAsync(3_600_000);
+    expect(calls.filter((call) => call === threadCall('b')).length).toBeLessThan(25);
+    // A page of a gateway is no word of the service.
+    answers[threadCall('b')] = new Response('<html>', { status: 404 });
+    await vi.advanceTimersByTimeAsync(600_000);
+    answers[threadCall('b')] = threadOf('b');
+    await vi.advanceTimersByTimeAsync(600_000);
+    expect(sent().slice(2)).toEqual([
+      ['b', 'lost'],
+      ['b', 'later'],
+    ]);
+  });
+
+  it('are sent as often as they are lost, but only twice where the service may hold them in other words', async () => {
+    const { answers, write, cut, connect, sent } = await start();
+    const reconnect = async () => {
+      cut();
+      await connect();
+    };
+    await write(' darn ');
+    for (let times = 2; times <= 4; times += 1) {
+      await reconnect();
+      expect(sent()).toEqual(Array(times).fill(['a', 'darn']));
+    }
+    answers[threadCall('a')] = threadOf('a', [written('****')]);
+    for (let times = 0; times < 3; times += 1) await reconnect();
+    expect(sent()).toHaveLength(5);
+  });
+
+  it('that are said while a conversation opens on a slow line show, though neither its thread nor the connection brings them', async () => {
+    const { answers, dispatch, connect, shown } = await start({}, { isConnected: false });
+    const [hello, unheard] = [written('Hello'), written('Anybody there?')];
+    const slow = later<unknown>();
+    answers[threadCall('a')] = slow.wait;
+    await dispatch(SocketActions.getConversationDetail('a'));
+    await connect();
+    answers[threadCall('a')] = threadOf('a', [hello, unheard]);
+    slow.answer(threadOf('a', [hello]));
+    await settled();
+    expect(shown()).toEqual(['Hello', 'Anybody there?']);
   });
 
   it('outlive the app, and only their author sends them', async () => {
@@ -378,6 +436,30 @@ describe('an offer', () => {
     );
     expect(chat()).toMatchObject({ isDirectOfferSuccess: true, isMakeOfferLoading: false });
     expect(navigate).toHaveBeenCalledExactlyOnceWith('ChatDetailScreen', { conversationId: 'b' });
+  });
+
+  it.each([
+    ['a conversation', create],
+    ['a product page', direct],
+  ])('from %s is reported to those outside once it is made', async (_, action) => {
+    const { outsideCalls } = globalThis as unknown as { outsideCalls: OutsideCall[] };
+    outsideCalls.length = 0;
+    const reported = () => outsideCalls.map(({ service, values }) => [service, values[0]]);
+    vi.spyOn(adjustEvent, 'offer_created', 'get').mockReturnValue('token of the event');
+    const { dispatch, answers } = await start({
+      [openCall]: { data: { reference_id: 'a' } },
+      [entryCall]: {},
+      [offerCall]: refusal(422, 'Too low'),
+    });
+    await dispatch(action);
+    expect(reported()).toEqual([]);
+    answers[offerCall] = { id: 'o1', price: 12.5 };
+    await dispatch(action);
+    expect(reported()).toEqual([
+      ['attribution', 'token of the event'],
+      ['marketing', 'Make Offer'],
+    ]);
+    expect(outsideCalls[1].values[1]).toMatchObject({ 'Offer ID': 'o1', 'Offered Price': '12.500' });
   });
 
   it('that is refused leaves its page open, and so does a conversation that comes too late', async () => {

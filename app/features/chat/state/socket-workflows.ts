@@ -28,7 +28,7 @@ import {
 import { acceptOfferSaga, createOfferSaga, rejectOfferSaga, requestOfferDetailSaga } from './offer-workers';
 import { getConversationSaga } from './open-conversation';
 import { sideOf } from './parties';
-import { catchUp, loadThread, refreshThread, sendWaiting } from './sending';
+import { catchUp, checkSent, loadThread, refreshThread, sendWaiting } from './sending';
 import { SocketActions, type BlockRequest } from './socket-slice';
 
 type Action<Name extends keyof typeof SocketActions> = ReturnType<(typeof SocketActions)[Name]>;
@@ -152,10 +152,12 @@ export const socketRootSagaWatcher = ownWatcher(
   on(SocketActions.chatProductDetailRequest, chatProductDetailSaga, () =>
     SocketActions.chatProductDetailRequestFail(),
   ),
-  on(SocketActions.connectionAnnounced, catchUp, () => SocketActions.caughtUp()),
+  on(SocketActions.connectionAnnounced, catchUp),
+  on(SocketActions.connectionAnnounced, sendWaiting),
+  on(SocketActions.waitingRestored, catchUp),
   on(SocketActions.sendChatMessage, sendWaiting),
   on(SocketActions.setConversationDetail, markAsRead),
   on(SocketActions.setConversationDetail, sendWaiting),
   on(SocketActions.threadChecked, sendWaiting),
-  on(SocketActions.caughtUp, sendWaiting),
+  on(SocketActions.chatMessagesSent, checkSent),
 );

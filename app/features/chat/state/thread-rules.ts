@@ -36,9 +36,6 @@ export function merged(thread: ConversationMessage[], live: ConversationMessage[
   return missing.length > 0 ? [...thread, ...missing] : thread;
 }
 
-export const withMessage = (live: ConversationMessage[], message: ConversationMessage) =>
-  merged(live, [message]);
-
 /** The offer that the seller can still answer after these messages. `before` was the one until then. */
 export const currentOfferAfter = (messages: ConversationMessage[], before: Id | null): Id | null =>
   messages.reduce((current, { type, payload }) => {
@@ -56,6 +53,10 @@ const isLike = ({ messagePayload: sent }: OutgoingChatMessage) =>
 const count = (thread: ConversationMessage[], sent: OutgoingChatMessage) =>
   thread.filter(isLike(sent)).length;
 
+/** The messages of the same kind and author, in whatever words. */
+const countOwn = (thread: ConversationMessage[], { messagePayload: sent }: OutgoingChatMessage) =>
+  thread.filter(({ type, user_id }) => type === sent.type && user_id === sent.user_id).length;
+
 interface Known {
   conversationDetail: ConversationDetail;
   liveMessages: ConversationMessage[];
@@ -72,14 +73,15 @@ export function queued(
   const { conversationId, messagePayload } = message;
   const thread =
     conversationId === openConversationId ? merged(conversationDetail.messages, liveMessages) : [];
-  const alikeWaiting = waitingMessages.filter(
-    (other) =>
-      other.conversationId === conversationId &&
-      isLike(message)({ ...other.messagePayload, createdAt: '' } as ConversationMessage),
-  );
+  const waiting = waitingMessages
+    .filter((other) => other.conversationId === conversationId)
+    .map((other): ConversationMessage => ({ ...other.messagePayload, createdAt: '' }));
+  const before = [...thread, ...waiting];
   const number = (waitingMessages.at(-1)?.number ?? 0) + 1;
-  const alikeBefore = messagePayload.payload.id ? 0 : count(thread, message) + alikeWaiting.length;
-  return [...waitingMessages, { ...message, number, alikeBefore, state }];
+  const places = messagePayload.payload.id
+    ? { alikeBefore: 0 }
+    : { alikeBefore: count(before, message), ownBefore: countOwn(before, message) };
+  return [...waitingMessages, { ...message, ...places, number, state }];
 }
 
 /** A connection that comes about tells that the one before was lost, perhaps with what had just been sent. */
@@ -102,14 +104,31 @@ export const blockerOf = (conversation?: Conversation): ConversationSide | undef
   (['buyer', 'seller'] as const).find((side) => side === conversation?.blocked_by);
 
 /**
- * The waiting messages after a thread has been loaded. It clears up what has arrived over a lost connection: the others
- * are to be sent again. A blocked conversation takes no more.
+ * An unclear message that a thread doesn't hold was lost, and is sent again, as often as it is lost. But a service can
+ * change a text. Where the thread may hold it in other words, it is sent a second time, and never a third.
  */
-export function checked(waiting: WaitingMessage[], { conversation, messages }: ConversationDetail) {
+function again(message: WaitingMessage, thread: ConversationMessage[]): WaitingMessage[] {
+  const isReworded = countOwn(thread, message) > (message.ownBefore ?? Infinity);
+  if (isReworded && message.isRepeated) return [];
+  return [{ ...message, state: 'new', isRepeated: isReworded || message.isRepeated }];
+}
+
+/**
+ * The waiting messages after a thread has been loaded. It clears up what has arrived over a lost connection, unless the
+ * service was asked before the connection of now stood. A blocked conversation takes no more.
+ */
+export function checked(
+  waiting: WaitingMessage[],
+  { conversation, messages, askedOver }: ConversationDetail,
+  connectionId: string | null,
+) {
   const key = conversation?.reference_id;
   if (!key || waiting.length === 0) return waiting;
   if (blockerOf(conversation)) return waiting.filter(({ conversationId }) => conversationId !== key);
-  return withoutArrived(waiting, key, itemsOf(messages)).map((message): WaitingMessage =>
-    message.conversationId === key && message.state === 'unclear' ? { ...message, state: 'new' } : message,
+  const thread = itemsOf(messages);
+  const left = withoutArrived(waiting, key, thread);
+  if (askedOver !== connectionId) return left;
+  return left.flatMap((message) =>
+    message.conversationId === key && message.state === 'unclear' ? again(message, thread) : [message],
   );
 }
