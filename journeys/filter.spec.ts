@@ -1,7 +1,7 @@
 import { expect, test, type Page, type Request } from '@playwright/test';
 import type { BrandRecord, Language } from '#/core/records';
 import { openAsGuest } from './guest';
-import { button, drag, link, read, shown } from './steps';
+import { button, drag, hearts, link, read, shown } from './steps';
 
 const option = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).filter(shown);
 
@@ -105,6 +105,61 @@ test('a search result follows the filter, and goes on where it stands', async ({
   }).toPass();
   await page.mouse.wheel(0, 9000);
   expect(asked(await next)).toMatchObject({ keywords: 'camera', order: 'price_HL' });
+});
+
+test('a filter that is kept for the next search shows, and can be taken away where it finds nothing', async ({
+  page,
+}) => {
+  const t = await openAsGuest(page, 'home');
+  const seek = async (keyword: string) => {
+    await button(page, t('search')).click();
+    await page.getByRole('searchbox').filter(shown).fill(keyword);
+    await link(page, t('view_all')).click();
+  };
+  await seek('camera');
+  await expect(button(page, t('filter'))).not.toHaveAttribute('aria-selected', 'true');
+  await button(page, t('filter')).click();
+  await slide(page, t('lowest_price', { ns: 'filter' }), 200);
+  await button(page, t('apply')).click();
+  const none = page.getByText(t('sorry_no_products_found')).filter(shown);
+  await expect(none).toBeVisible();
+  await button(page, t('back')).click();
+  await button(page, t('close')).click();
+
+  await seek('watch');
+  await expect(none).toBeVisible();
+  await expect(button(page, t('filter'))).toHaveAttribute('aria-selected', 'true');
+  await button(page, t('reset_all')).click();
+  await expect(hearts(page, t).first()).toBeVisible();
+  await expect(button(page, t('filter'))).not.toHaveAttribute('aria-selected', 'true');
+});
+
+test('a search keeps its filter while the other items of a seller are looked through', async ({ page }) => {
+  const t = await openAsGuest(page, 'home');
+  await button(page, t('search')).click();
+  await page.getByRole('searchbox').filter(shown).fill('camera');
+  await link(page, t('view_all')).click();
+  await button(page, t('filter')).click();
+  await option(page, t('latest', { ns: 'filter' })).click();
+  const filtered = nextSearch(page);
+  await button(page, t('apply')).click();
+  await filtered;
+  await hearts(page, t).first().waitFor();
+  const card = page
+    .getByRole('button', { name: /camera/i })
+    .filter(shown)
+    .first();
+  await card.click();
+  await link(page, t('view_all')).first().click();
+  await hearts(page, t).first().waitFor();
+
+  let isAskedAgain = false;
+  page.on('request', (request) => (isAskedAgain ||= request.url().includes('keywords=camera')));
+  await button(page, t('back')).click();
+  await button(page, t('back')).click();
+  await expect(card).toBeVisible();
+  await expect(button(page, t('filter'))).toHaveAttribute('aria-selected', 'true');
+  expect(isAskedAgain).toBe(false);
 });
 
 test('the prices can be read beside the thumbs of the slider in a small window', async ({ page }) => {

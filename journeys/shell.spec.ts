@@ -30,8 +30,9 @@ test('the tabs show their pages, and selling lies over them', async ({ page }) =
   expect(values('recording', 'event')).toEqual(['Sell Clicked']);
   const views = values('analytics', 'screenView');
   expect(views).toEqual(expect.arrayContaining(['Categories', 'Login', 'Myaccount']));
-  // The first screen isn't a view until the user comes back to it.
+  // The first screen isn't a view until the user comes back to it, and what only holds another one never is.
   expect(views.indexOf('HomeStack')).toBe(views.length - 1);
+  expect(views).toEqual(['Categories', 'Login', 'Categories', 'Myaccount', 'HomeStack']);
   expect(values('recording', 'tagScreen')).toEqual(views);
 });
 

@@ -1,8 +1,9 @@
 import { expect, test, type Page } from '@playwright/test';
+import type { Language } from '#/core/records';
 import { openAsGuest } from './guest';
 import { openAccount, signIn } from './new-account';
 import { openSellerAccount } from './new-seller';
-import { button, field, type Texts } from './steps';
+import { button, field, shown, type Texts } from './steps';
 import { openAsUser } from './user';
 
 /** The links to what only a signed-in user has. A guest needn't have the right ids to be led to the login. */
@@ -84,4 +85,37 @@ test('a sign-in that has expired since the last visit leads to the login', async
 test('nobody who is signed in is asked to sign up', async ({ page }) => {
   await openAsUser(page, 'register', await openAccount(page.request));
   await expect(page).toHaveURL(/home$/);
+});
+
+for (const language of ['en', 'ar'] satisfies Language[]) {
+  test(`a user whose profile does not come is no guest, and can ask again or log out (${language})`, async ({
+    page,
+  }) => {
+    const isProfile = /Users\/\w+\/profile$/;
+    await page.route(isProfile, (route) => route.fulfill({ status: 500, json: {} }));
+    const account = await openAccount(page.request);
+    const t = await openAsUser(page, 'myaccount', account, language);
+    const missing = page.getByText(t('profile_not_loaded', { ns: 'validation' })).filter(shown);
+    await expect(missing).toBeVisible();
+    await expect(button(page, t('login'))).toHaveCount(0);
+    await expect(button(page, t('logout', { ns: 'myaccount' }))).toBeVisible();
+
+    // Neither are they asked to log in where they chat, sell, or see what is theirs.
+    await button(page, t('chats')).click();
+    await expect(page.getByRole('tab', { name: t('buying', { ns: 'chats' }) })).toBeVisible();
+    await button(page, t('sell')).click();
+    await expect(missing).toBeVisible();
+    await expect(field(page, t('password'))).toHaveCount(0);
+    await button(page, t('back')).click();
+    await button(page, t('my_account')).click();
+
+    await page.unroute(isProfile);
+    await button(page, t('try_again')).click();
+    await expect(button(page, t('my_items', { ns: 'myaccount' }))).toBeVisible();
+  });
+}
+
+test('whoever does not sell yet can begin at the link to the drafts', async ({ page }) => {
+  const t = await openAsUser(page, 'drafts', await openAccount(page.request));
+  await expect(button(page, t('listing_first_item', { ns: 'sell' }))).toBeVisible();
 });

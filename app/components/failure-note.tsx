@@ -3,10 +3,16 @@ import { Mixins } from '#/theme/mixins';
 import { UButton } from './button';
 import { T } from './text';
 
+interface FailureNoteProps {
+  onRetry: () => void;
+  /** A key of "validation", to say more than that something went wrong. */
+  title?: string;
+}
+
 /** Says that something failed to load, in its place, and offers to try again. */
-export const FailureNote = ({ onRetry }: { onRetry: () => void }) => (
+export const FailureNote = ({ onRetry, title = 'error' }: FailureNoteProps) => (
   <View style={styles.note}>
-    <T title="error" intlType="validation" size={16} textStyle={styles.text} />
+    <T title={title} intlType="validation" size={16} textStyle={styles.text} />
     <UButton outline title="try_again" buttonStyle={styles.button} onPress={onRetry} />
   </View>
 );

@@ -26,6 +26,8 @@ interface NavHeaderRightProps {
   onPress?: () => void;
   /** A key of the dictionary that names the button for screen readers, where it shows no text. */
   label?: string;
+  /** Whether what the button opens is in use. */
+  'aria-selected'?: boolean;
 }
 
 /** The button at the end of a screen's header. */
@@ -39,6 +41,7 @@ export function NavHeaderRight({
   buttonStyle,
   onPress,
   label = onPress ? icon : 'close',
+  'aria-selected': isSelected,
 }: NavHeaderRightProps) {
   const navigation = useNavigation();
   const t = useTranslation();
@@ -46,6 +49,7 @@ export function NavHeaderRight({
     <Pressable
       role="button"
       aria-label={t(title ?? label)}
+      aria-selected={isSelected}
       hitSlop={8}
       style={[styles.button, buttonStyle]}
       onPress={onPress ?? (() => navigation.goBack())}

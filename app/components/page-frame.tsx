@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { windowSize } from '#/platform/window-size';
 import { NavHeaderLeft } from './nav-header-left';
@@ -21,10 +22,16 @@ interface PageFrameProps {
   /** For pages that draw their header themselves: a key of the dictionary, or an empty text. */
   title?: string;
   canGoBack?: boolean;
+  /** What to show in place of the skeleton. */
+  children?: ReactNode;
 }
 
 /** What a page shows until its script is there. */
-export function PageFrame({ title, canGoBack }: PageFrameProps) {
+export function PageFrame({
+  title,
+  canGoBack,
+  children = <Skeleton width={width} height={height} shapes={shapes} />,
+}: PageFrameProps) {
   return (
     <SafePage safeEdgesTop={title !== undefined}>
       {title !== undefined && (
@@ -32,7 +39,7 @@ export function PageFrame({ title, canGoBack }: PageFrameProps) {
           <NavHeaderLeft title={title} canGoBack={canGoBack} />
         </View>
       )}
-      <Skeleton width={width} height={height} shapes={shapes} />
+      {children}
     </SafePage>
   );
 }

@@ -4,7 +4,7 @@ import { useSelector, useStore } from 'react-redux';
 import type { ListPaging, ListView } from '#/core/base/paged-list';
 import type { StoreState } from '#/core/base/selectors';
 import { useCountryCode } from '#/core/preference/use-country-code';
-import { useSession } from '#/core/session/use-viewer-id';
+import { useViewerId } from '#/core/session/use-viewer-id';
 
 interface OpenList<State extends object, Item> {
   /** Reads the list's slice. `paging` is what `pagedList` made for it. */
@@ -35,7 +35,7 @@ export function useOpenList<State extends object, Item>({
   const store = useStore<StoreState>();
   const isFocused = useIsFocused();
   const country = useCountryCode();
-  const session = useSession();
+  const viewerId = useViewerId();
   const loaded = useRef<{ country?: string; filter?: unknown } | null>(null);
 
   const keepLoaded = useEffectEvent(() => {
@@ -49,7 +49,7 @@ export function useOpenList<State extends object, Item>({
   // In a layout effect: the first frame would otherwise say that the list is empty.
   useLayoutEffect(() => {
     if (isFocused) keepLoaded();
-  }, [isFocused, country, filter, owner, session]);
+  }, [isFocused, country, filter, owner, viewerId]);
 
   const close = useEffectEvent(() => {
     // The screen below may already use the slice for its own list.

@@ -1,9 +1,14 @@
 import { useEffect, type ReactElement } from 'react';
 import { useNavigation } from '@react-navigation/native';
+import { useSelector } from 'react-redux';
+import { Loader } from '#/components/basic';
+import { MissingProfile, useMissingProfile } from '#/components/missing-profile';
+import { PageFrame } from '#/components/page-frame';
 import { SecondTapShield } from '#/components/second-tap-shield';
 import { screenLayout } from '#/components/stack-options';
 import { storageRead } from '#/core/base/storage';
 import { navigateBack } from '#/core/navigation/navigation-service';
+import { selectIsloading } from '#/core/session/root-selectors';
 import { useMembersOnly } from '#/core/navigation/use-members-only';
 
 type Visitor =
@@ -34,15 +39,47 @@ function GuestsOnly() {
   return null;
 }
 
+const isSessionLoading = selectIsloading();
+
+interface MembersPageProps {
+  isForMembers: boolean;
+  hasHeader: boolean;
+  children: ReactElement;
+}
+
+/** Members can do little on a page of theirs whose profile could not be loaded, so that is what the page says. */
+function MembersPage({ isForMembers, hasHeader, children }: MembersPageProps) {
+  const isMissing = useMissingProfile();
+  const isLoading = useSelector(isSessionLoading);
+  if (!isForMembers || !isMissing) return children;
+  return (
+    <PageFrame canGoBack title={hasHeader ? undefined : ''}>
+      <MissingProfile />
+      <Loader isVisible={isLoading} />
+    </PageFrame>
+  );
+}
+
+interface PageForProps {
+  route: { params?: object };
+  options: { headerShown?: boolean };
+  children: ReactElement;
+}
+
 /** The layout of a page that only these people may see. */
 export const pageFor = (who: Visitors) =>
-  function PageFor({ route, children }: { route: { params?: object }; children: ReactElement }) {
+  function PageFor({ route, options, children }: PageForProps) {
     const visitor = typeof who === 'function' ? who((route.params ?? {}) as Record<string, unknown>) : who;
     return (
       <>
         {visitor === 'members' && <MembersOnly />}
         {visitor === 'guests' && <GuestsOnly />}
-        {screenLayout({ children })}
+        <MembersPage
+          isForMembers={visitor === 'members' || visitor === 'membersAndLogin'}
+          hasHeader={options.headerShown !== false}
+        >
+          {screenLayout({ children })}
+        </MembersPage>
         <SecondTapShield />
       </>
     );

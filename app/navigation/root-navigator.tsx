@@ -44,10 +44,27 @@ const mainScreens = Object.entries(routeTable as Record<string, RouteEntry>).map
   options: headerOf(entry),
 }));
 
+/** The routes that only hold tabs, or a stack. Until those are drawn, they pass for the screen in front. */
+const holders = new Set<string | undefined>([
+  'MainTab',
+  'MyAccountLogin',
+  'SellModal',
+  'MyItemsStack',
+  'WalletKYCScreen',
+  'CategoriesStack',
+  'Chat',
+  'MyAccount',
+  'chatAccountAuth',
+  'sellAccountAuth',
+]);
+
 /** Tells analytics each time another screen comes to the front. The first one is not a change. */
 function useScreenViews() {
   const known = useRef<string | undefined>(undefined);
-  const current = () => (navigationRef.getCurrentRoute() as { name: string } | undefined)?.name;
+  const current = () => {
+    const name = (navigationRef.getCurrentRoute() as { name: string } | undefined)?.name;
+    return holders.has(name) ? undefined : name;
+  };
   return {
     onReady: () => {
       known.current = current();
@@ -57,6 +74,7 @@ function useScreenViews() {
       if (!name || name === known.current) return;
       const before = known.current;
       known.current = name;
+      if (!before) return;
       try {
         await analytics.screenView(name);
         sessionRecording.tagScreen(name);

@@ -6,10 +6,12 @@ import {
 } from '@react-navigation/native-stack';
 import { useDispatch, useSelector } from 'react-redux';
 import { NavHeaderLeft, NavHeaderRight } from '#/components/basic';
+import { OverlayFrame } from '#/components/page-frame';
 import { flatHeader, screenLayout } from '#/components/stack-options';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { SellRoutes } from '#/core/navigation/route-params';
 import { selectUserProfile } from '#/core/session/root-selectors';
+import { useViewerId } from '#/core/session/use-viewer-id';
 import AuthStack from '#/features/auth/screens/auth-stack';
 import { PickupAddressHeader } from '#/features/sell/components/pickup-address-header';
 import { SendingSheet } from '#/features/sell/components/sending-sheet';
@@ -49,10 +51,13 @@ export default function SellStack() {
   const dispatch = useDispatch();
   const selling = useNavigation();
   const userProfile = useSelector(userProfileOf);
+  const isAwaited = useViewerId() !== undefined && !userProfile;
 
   useOwnAnswers();
   const forgetBoxSize = () => dispatch(ShippingOptionsActions.resetAddressAndBoxSize());
   useEffect(() => () => void dispatch(ShippingOptionsActions.resetAddressAndBoxSize()), [dispatch]);
+  // Only the profile tells whether its user sells already.
+  if (isAwaited) return <OverlayFrame />;
   return (
     <Stack.Navigator layout={belowSheet} screenLayout={screenLayout} screenOptions={flatHeader}>
       {!userProfile && (

@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
 import { Image } from '#/components/basic';
 import { later } from '#/components/later';
 import { PageFrame } from '#/components/page-frame';
 import { screenLayout, tabOptions } from '#/components/stack-options';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { TabRoutes } from '#/core/navigation/route-params';
-import { selectUserProfile } from '#/core/session/root-selectors';
+import { useViewerId } from '#/core/session/use-viewer-id';
 import { useTranslation } from '#/i18n/use-translation';
 import HomeScreen from '#/features/browse/screens/home-screen';
 import { sessionRecording } from '#/platform/session-recording';
@@ -18,7 +17,6 @@ import { tabBarSlack } from './tab-bar-layout';
 import { tabs } from './tabs';
 
 const Tab = createBottomTabNavigator<TabRoutes>();
-const userProfileOf = selectUserProfile();
 
 /** None of them stands in the first script, so each has a frame for the moment until its own is there. */
 export const tabScreens = {
@@ -30,7 +28,7 @@ export const tabScreens = {
   Sell: later(() => import('./sell-stack')),
   Chat: later(
     () => import('./chat-stack'),
-    () => <PageFrame title={useSelector(userProfileOf) ? 'chats' : 'login'} />,
+    () => <PageFrame title={useViewerId() ? 'chats' : 'login'} />,
   ),
   MyAccount: later(
     () => import('./profile-stack'),

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { storageRead } from '#/core/base/storage';
-import { useSession } from '#/core/session/use-viewer-id';
+import { useViewerId } from '#/core/session/use-viewer-id';
 import { navigateToLogin } from './navigate-to-login';
 
 /**
@@ -12,11 +12,11 @@ import { navigateToLogin } from './navigate-to-login';
 export function useMembersOnly(isHeld = true) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
-  const session = useSession();
+  const viewerId = useViewerId();
   const hadUser = useRef(false);
   useEffect(() => {
-    if (session) hadUser.current = true;
-    if (session || !isFocused || !isHeld) return;
+    if (viewerId) hadUser.current = true;
+    if (viewerId || !isFocused || !isHeld) return;
     if (hadUser.current) {
       navigateToLogin();
       return;
@@ -25,5 +25,5 @@ export function useMembersOnly(isHeld = true) {
     void storageRead('userId').then((userId) => {
       if (!userId && navigation.isFocused()) navigateToLogin();
     });
-  }, [isFocused, isHeld, navigation, session]);
+  }, [isFocused, isHeld, navigation, viewerId]);
 }

@@ -30,7 +30,11 @@ export function* retrievePreferences(country?: CountryRecord | null): Workflow {
 export function* getAuthenticatedUser({ userId, country }: StoredUser): Workflow<boolean> {
   yield* put(RootScreenActions.accountSetupHide());
   yield* retrievePreferences(country);
-  if (!userId) return false;
+  return userId ? yield* loadProfile(userId) : false;
+}
+
+/** The same in the background: the set-up sheet stays open until the profile tells whether it is needed. */
+export function* loadProfile(userId: Id): Workflow<boolean> {
   const answer = recordAnswer(yield* ownCall(() => getProfileService(userId)));
   // Only these very words end a session: a marketplace that can't find an address for a moment doesn't.
   if (!answer.ok && answer.data?.error?.code === 'NOT_FOUND') yield* put(RootScreenActions.signOut());

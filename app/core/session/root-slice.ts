@@ -12,6 +12,8 @@ export interface RootState {
   /** A session step is under way: a profile restore or a sign-out. */
   isLoading: boolean;
   userProfile: UserProfileRecord | null;
+  /** The user's id. A stored sign-in has it before its profile has come. */
+  userId: Id | null;
   /** Never part of the persisted snapshot. */
   accessToken: string | null;
   onBoardingFinished: boolean;
@@ -32,6 +34,7 @@ export interface RootState {
 export const initialState: RootState = {
   isLoading: false,
   userProfile: null,
+  userId: null,
   accessToken: null,
   onBoardingFinished: false,
   selectedCountry: null,
@@ -103,6 +106,7 @@ export const { Creators: RootScreenActions, Types: RootScreenTypes } = createAct
 export const lastPhase = 4;
 const signedOut = {
   userProfile: null,
+  userId: null,
   accessToken: null,
   isSignOut: true,
   favoritesList: [],
@@ -116,12 +120,14 @@ export const rootScreenReducer = createReducer(initialState, RootScreenActions, 
     isLoading: false,
     isSignOut: false,
     userProfile: user,
+    userId: user.id,
     accessToken,
   }),
   updatedProfile: (_, { updatedUser }) => ({ userProfile: updatedUser }),
   userStored: (_, { user }) => ({ isLoading: false, userProfile: user }),
-  restoreUser: (_, { accessToken, boardingStatus, country }) => ({
+  restoreUser: (_, { accessToken, userId, boardingStatus, country }) => ({
     isLoading: true,
+    userId,
     accessToken,
     onBoardingFinished: boardingStatus ?? false,
     selectedCountry: country ?? null,

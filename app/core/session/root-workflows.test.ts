@@ -83,6 +83,19 @@ describe('a stored sign-in', () => {
     expect(root().userProfile).toEqual(profile);
   });
 
+  it('leaves the set-up sheet open while its profile is asked for again', async () => {
+    vi.useFakeTimers({ shouldAdvanceTime: true });
+    const { dispatch, root, answers, store } = await start({ [profileCall]: refusal(500) });
+    await dispatch(restore, RootScreenActions.accountSetupShow());
+    let hasClosed = false;
+    store.subscribe(() => (hasClosed ||= !root().accountModalVisible));
+    await vi.advanceTimersByTimeAsync(30_000);
+    answers[profileCall] = { ...profile, email: '' };
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect(root().userProfile).not.toBeNull();
+    expect(hasClosed).toBe(false);
+  });
+
   it('ends when the account is gone', async () => {
     const { dispatch, root } = await start({ [profileCall]: refusal(404, 'Gone', 'NOT_FOUND') });
     await dispatch(restore);

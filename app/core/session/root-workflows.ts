@@ -18,7 +18,7 @@ import { CountriesStartupSaga } from '#/core/preference/preference-workflows';
 import type { DeviceRegistrationRecord, Id } from '#/core/records';
 import { getSettingsProductListing } from '#/core/services/settings';
 import { saveDeviceInfoService, updateDeviceInfoService } from '#/core/services/users';
-import { getAuthenticatedUser, retrievePreferences } from './authenticated-user';
+import { getAuthenticatedUser, loadProfile, retrievePreferences } from './authenticated-user';
 import { getFavouritesList, toggleFavouriteSaga } from './favourite-marks';
 import { RootScreenActions } from './root-slice';
 import { clearStorageDeactivateSaga, clearStorageSaga } from './sign-out';
@@ -26,7 +26,7 @@ import { clearStorageDeactivateSaga, clearStorageSaga } from './sign-out';
 const firstRetryAfter = 1000;
 const longestWait = 10_000;
 
-/** Without its profile a stored sign-in shows a guest, so the profile is asked for until it comes. */
+/** Without its profile, a stored sign-in can do little. So the profile is asked for until it comes. */
 function* restoreUserSaga({ userId, country }: ReturnType<typeof RootScreenActions.restoreUser>): Workflow {
   if (yield* getAuthenticatedUser({ userId, country })) return;
   // Ends the loader and keeps the session: without it nobody could log in again from My Account.
@@ -34,7 +34,7 @@ function* restoreUserSaga({ userId, country }: ReturnType<typeof RootScreenActio
   for (let wait = firstRetryAfter; ; wait = Math.min(2 * wait, longestWait)) {
     yield* delay(wait);
     const isSignedIn = userId && (yield* call(storageRead<Id>, 'userId')) === userId;
-    if (!isSignedIn || (yield* getAuthenticatedUser({ userId }))) return;
+    if (!isSignedIn || (yield* loadProfile(userId))) return;
   }
 }
 

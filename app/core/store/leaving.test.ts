@@ -43,17 +43,17 @@ it('takes what is theirs along when somebody else logs in before the profile of 
   expect(read(myAddressesStateSelector).addresses).toBeNull();
 });
 
-it("keeps a user's data through a new token, and the running app's own through a sign-out", async () => {
+it("keeps a user's data through a new token, and the connection of the running app through a sign-out", async () => {
   const { dispatch, read } = await start();
-  const counts = { buyingConversationCount: 2 };
   await dispatch(
     MyAddressActions.addressRequestSuccess(addresses),
-    SocketActions.setUnreadMessageCount(counts),
+    SocketActions.setUnreadMessageCount({ buyingConversationCount: 2 }),
+    SocketActions.connectionAnnounced('s1'),
   );
   await dispatch(RootScreenActions.signIn(user, 'newer'));
   expect(read(myAddressesStateSelector).addresses).toEqual(addresses);
   await dispatch(RootScreenActions.deactivateSignout());
-  expect(read(SocketRootSelector).conversationCount).toEqual(counts);
+  expect(read(SocketRootSelector)).toMatchObject({ announcedId: 's1', conversationCount: {} });
 });
 
 it('lets no late answer bring back what has gone', async () => {

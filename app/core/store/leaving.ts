@@ -1,13 +1,12 @@
 import type { Middleware } from 'redux';
 import type { AnyAction, Reducer } from '#/core/base/reducer';
 import { isUsersOwn, userLeft, type SliceKey } from '#/core/base/slices';
+import { viewerIdOf } from '#/core/session/root-selectors';
 import type { RootState } from '#/core/session/root-slice';
 import type { ReducerTable } from './reducers';
 
-/** What belongs to the running app inside a user's slice: the realtime connection, and the number on the chat tab. */
-const staying: Partial<Record<SliceKey, string[]>> = {
-  socket: ['socket', 'announcedId', 'conversationCount'],
-};
+/** What belongs to the running app inside a user's slice: the realtime connection. */
+const staying: Partial<Record<SliceKey, string[]>> = { socket: ['socket', 'announcedId'] };
 
 /** Makes each slice with a user's own data begin anew when that user leaves. */
 export const emptiedWithUser = (reducers: ReducerTable) =>
@@ -24,14 +23,9 @@ export const emptiedWithUser = (reducers: ReducerTable) =>
     }),
   );
 
-/**
- * A guest's start ends no session, and a new token of the same user neither. While the profile of a stored sign-in has
- * not come, its token stands for the user.
- */
-const hasLeft = (before: RootState, after: RootState) =>
-  before.userProfile
-    ? before.userProfile.id !== after.userProfile?.id
-    : Boolean(before.accessToken) && before.accessToken !== after.accessToken;
+/** A guest's start ends no session, and a new token of the same user neither. */
+export const hasLeft = (before: RootState, after: RootState) =>
+  viewerIdOf(before) !== undefined && viewerIdOf(before) !== viewerIdOf(after);
 
 export const tellWhenUserLeaves: Middleware<object, { root: RootState }> =
   ({ getState }) =>

@@ -3,6 +3,7 @@ import type { AnyAction, Reducer } from '#/core/base/reducer';
 import { storageDelete, storageRead, storageWrite } from '#/core/base/storage';
 import { initialState as initialPreference } from '#/core/preference/preference-slice';
 import { initialState as initialRoot, lastPhase } from '#/core/session/root-slice';
+import { hasLeft } from './leaving';
 
 const storageKey = 'persist:root';
 const writeEvery = 3000;
@@ -57,7 +58,8 @@ export const withSnapshot =
 
 /**
  * Restores the snapshot once, then writes the two slices after their changes, at most every three seconds. When the
- * user leaves they are written at once: a restart must not find somebody who has gone.
+ * user leaves they are written at once: a restart must not find somebody who has gone. The same goes for the end of the
+ * walkthrough, which would lie over the next start.
  */
 export function createPersistor(store: Store<object, AnyAction>) {
   const startedAt = Date.now();
@@ -80,9 +82,9 @@ export function createPersistor(store: Store<object, AnyAction>) {
     store.subscribe(() => {
       const next = read();
       if (next.root === root && next.preference === preference) return;
-      const hasUserLeft = root.userProfile && root.userProfile.id !== next.root.userProfile?.id;
+      const isOver = hasLeft(root, next.root) || (root.walkthroughShown && !next.root.walkthroughShown);
       ({ root, preference } = next);
-      if (hasUserLeft) write();
+      if (isOver) write();
       else timer ??= setTimeout(write, writeEvery);
     });
   });

@@ -61,6 +61,15 @@ describe('the persisted snapshot', () => {
     expect(snapshot().root.userProfile).toEqual(userProfile);
   });
 
+  it('knows at once that the walkthrough is over', async () => {
+    const { store, persistor } = createStore();
+    await persistor.ready;
+    store.dispatch(RootScreenActions.startWalkThrough());
+    store.dispatch(RootScreenActions.hideWalkThrough());
+    await Promise.resolve();
+    expect(snapshot().root.walkthroughShown).toBe(false);
+  });
+
   it('stays away once it was dropped, whatever the run that broke still does', async () => {
     await storageWrite('persist:root', { root: { favoritesList: ['p1'] } });
     const { store, persistor } = createStore();

@@ -4,6 +4,7 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { Loader } from '#/components/basic';
 import { FooterButton, MyAccountList, SettingNavigationList } from '#/components/composite';
 import { MyAccountImageSection } from '#/components/feature';
+import { MissingProfile, useMissingProfile } from '#/components/missing-profile';
 import { accountMenu, lastSection, publicMenu, userMenu } from '#/core/base/constants';
 import type { StoreState } from '#/core/base/selectors';
 import { navigate } from '#/core/navigation/navigation-service';
@@ -25,6 +26,7 @@ export default function MyAccountScreen() {
   const store = useStore<StoreState>();
   const { accessToken, userProfile, isLoading } = useSelector(rootStateSelector);
   const isSignedIn = Boolean(userProfile && accessToken);
+  const isMissing = useMissingProfile();
 
   useEffect(() => {
     // A start draws the stored profile first. By now the loaded one, which may be complete, can have taken its place.
@@ -36,7 +38,7 @@ export default function MyAccountScreen() {
 
   return (
     <View style={styles.page}>
-      {isSignedIn ? <UserView /> : <GuestView />}
+      {isSignedIn ? <UserView /> : isMissing ? <UnknownUserView /> : !accessToken && <GuestView />}
       <Loader isVisible={isLoading} />
     </View>
   );
@@ -50,6 +52,15 @@ function UserView() {
       <MyAccountList title="account" list={accountMenu} intlType="myaccount" />
       <MyAccountList title="profile" list={userMenu} intlType="myaccount" />
       <MyAccountList list={lastSection} intlType="myaccount" scrollRef={scrollRef} />
+    </ScrollView>
+  );
+}
+
+function UnknownUserView() {
+  return (
+    <ScrollView contentContainerStyle={styles.menu}>
+      <MissingProfile />
+      <MyAccountList list={lastSection.filter(({ title }) => title === 'logout')} intlType="myaccount" />
     </ScrollView>
   );
 }

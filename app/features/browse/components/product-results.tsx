@@ -3,15 +3,18 @@ import { useDispatch } from 'react-redux';
 import { T } from '#/components/basic';
 import { ResultCountAndViewType } from '#/components/composite';
 import type { ListView } from '#/core/base/paged-list';
-import type { ProductRecord } from '#/core/records';
+import type { AppliedFilter, ProductRecord } from '#/core/records';
 import { SearchResultActions } from '#/features/browse/state/search-result-slice';
-import { NoProducts, ProductList } from '#/features/product/components/product-list';
+import { ProductList } from '#/features/product/components/product-list';
 import type { ViewType } from '#/features/product/state/product-list-rules';
 import { Typography } from '#/theme/typography';
+import { NoMatches } from './no-matches';
 import { resultCount } from './result-count-and-view-type';
 
 interface ProductResultsProps {
   list: ListView<ProductRecord>;
+  /** What the list is filtered by. */
+  filter: Partial<AppliedFilter> | null;
   viewType: ViewType;
   /** Shown as it is written. */
   title?: string;
@@ -19,7 +22,7 @@ interface ProductResultsProps {
 }
 
 /** What a product search found, as grid or list. A press on "grid" or "list" changes every product list of the app. */
-export function ProductResults({ list, viewType, title, onNextPage }: ProductResultsProps) {
+export function ProductResults({ list, filter, viewType, title, onNextPage }: ProductResultsProps) {
   const dispatch = useDispatch();
   return (
     <ProductList
@@ -28,7 +31,7 @@ export function ProductResults({ list, viewType, title, onNextPage }: ProductRes
       viewType={viewType}
       endDistance={0.1}
       onNextPage={onNextPage}
-      empty={<NoProducts />}
+      empty={<NoMatches filter={filter} />}
       header={
         <View>
           {title ? (

@@ -29,10 +29,9 @@ export default function BrandProducts() {
   const { params } = useRoute<RouteProp<MainRoutes, 'BrandProducts'>>();
   const { brandId, brandName, tagId = '', tagName, filter = false } = params;
   const viewType = useSelector(viewTypeOf);
-  useFilterButton({ isShown: filter, listName: 'brands', brandId, hideBrands: true });
-
   const appliedSince = useOwnFilter();
   const ownFilter = filter ? appliedSince : null;
+  useFilterButton({ isShown: filter, filter: ownFilter, listName: 'brands', brandId, hideBrands: true });
 
   const load = () => {
     if (!brandId) dispatch(Actions.tagProductRequest(tagId));

@@ -9,13 +9,14 @@ import { navigate, navigateBack } from '#/core/navigation/navigation-service';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import type { SelectedCategory } from '#/core/records';
 import { useSlice } from '#/core/store/use-slice';
+import { NoMatches } from '#/features/browse/components/no-matches';
 import { useFilterButton } from '#/features/browse/components/use-filter-button';
 import {
   CategoryProductsActions,
   categoryProductsReducer,
 } from '#/features/browse/state/category-products-slice';
 import { FilterActions } from '#/features/browse/state/filter-slice';
-import { NoProducts, ProductList } from '#/features/product/components/product-list';
+import { ProductList } from '#/features/product/components/product-list';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
@@ -41,9 +42,9 @@ function useLevelsBack(depth: number) {
 /** The products of a category, and the way down into those below it. */
 export default function CategoryProducts() {
   useSlice('categoryProducts', categoryProductsReducer);
-  useFilterButton({ listName: 'categories', hideCategories: true });
   const { params } = useRoute<RouteProp<MainRoutes, 'CategoryProducts'>>();
-  const { category, depth, list, viewType, more } = useCategoryLevels(params);
+  const { category, depth, list, filter, viewType, more } = useCategoryLevels(params);
+  useFilterButton({ filter, listName: 'categories', hideCategories: true });
   useLevelsBack(depth);
   return (
     <ScrolledContainer containerStyle={{ paddingTop: 0 }}>
@@ -54,7 +55,7 @@ export default function CategoryProducts() {
         list={list}
         viewType={viewType}
         header={<ResultCountAndViewType hideCount hideButtons />}
-        empty={<NoProducts />}
+        empty={<NoMatches filter={filter} />}
         onNextPage={more}
       />
     </ScrolledContainer>

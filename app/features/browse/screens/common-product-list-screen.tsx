@@ -20,11 +20,11 @@ import { FilterActions } from '#/features/browse/state/filter-slice';
 /** The products of any search that its opener describes. */
 export default function CommonProductListWithFilter() {
   useSlice('commonProductListWithFilter', commonProductListWithFilterReducer);
-  useFilterButton();
   const dispatch = useDispatch();
   const { params } = useRoute<RouteProp<MainRoutes, 'CommonProductListWithFilter'>>();
   const { viewType, offset } = useSelector(commonProductListWithFilterRootSelector);
   const filter = useOwnFilter();
+  useFilterButton({ filter });
   useEffect(() => void dispatch(FilterActions.resetAll()), [dispatch]);
 
   const query: ProductSearchQuery = { ...filter, ...params?.queryParamsData };
@@ -40,7 +40,7 @@ export default function CommonProductListWithFilter() {
   });
   return (
     <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
-      <ProductResults list={list} viewType={viewType} onNextPage={() => loadFrom(offset)} />
+      <ProductResults list={list} filter={filter} viewType={viewType} onNextPage={() => loadFrom(offset)} />
     </ScrolledContainer>
   );
 }

@@ -106,7 +106,7 @@ export default function Filter() {
         <Button
           iconRight
           title="apply"
-          icon={<ChoiceCount isOnButton count={countChoices(choices)} />}
+          icon={<ChoiceCount isOnButton count={countChoices(appliedFilter(choices))} />}
           buttonStyle={styles.button}
           onPress={apply}
         />

@@ -20,10 +20,11 @@ const appliedFilter = selectSelectedFilterData();
 /** Every product that a keyword finds, in one category or in all. */
 export default function SearchResult() {
   useSlice('searchResult', searchResultReducer);
-  useFilterButton();
   const dispatch = useDispatch();
   const { keyword, category } = useRoute<RouteProp<MainRoutes, 'SearchResult'>>().params;
-  const filter = useSelector(appliedFilter);
+  const applied = useSelector(appliedFilter);
+  const filter = category?.categoryId ? { ...applied, categories: undefined } : applied;
+  useFilterButton({ filter });
   const { viewType, offset } = useSelector(searchResultRootSelector);
 
   const query: ProductSearchQuery = {
@@ -48,6 +49,7 @@ export default function SearchResult() {
     <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
       <ProductResults
         list={list}
+        filter={filter}
         viewType={viewType}
         title="Search Result"
         onNextPage={() => loadFrom(offset)}

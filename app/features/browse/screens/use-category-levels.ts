@@ -78,6 +78,8 @@ export function useCategoryLevels({ selectedCategory, categoryId }: MainRoutes['
   return {
     category,
     depth: categoryDataStack.length,
+    // The level's own category takes the place of those that were chosen.
+    filter: { ...filter, categories: undefined },
     viewType: levels.viewType,
     list: { ...categoryProductList.view(levels), reload },
     more: () => levels.query && dispatch(Actions.paginatedCategoryProductRequest(levels.query)),

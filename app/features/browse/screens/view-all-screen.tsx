@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useRoute, type RouteProp } from '@react-navigation/native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { ScrolledContainer } from '#/components/basic';
 import { ResultCountAndViewType } from '#/components/composite';
 import { useOpenList } from '#/components/use-open-list';
 import type { MainRoutes } from '#/core/navigation/route-params';
+import type { AppliedFilter } from '#/core/records';
 import { useSlice } from '#/core/store/use-slice';
 import { resultCount } from '#/features/browse/components/result-count-and-view-type';
 import { useFilterButton } from '#/features/browse/components/use-filter-button';
 import { useOwnFilter } from '#/features/browse/components/use-own-filter';
-import { selectSelectedFilterData } from '#/features/browse/state/filter-selectors';
 import { FilterActions } from '#/features/browse/state/filter-slice';
 import { viewAllRootSelector } from '#/features/browse/state/view-all-selectors';
 import {
@@ -20,14 +20,14 @@ import {
 } from '#/features/browse/state/view-all-slice';
 import { ProductList } from '#/features/product/components/product-list';
 
-const appliedFilter = selectSelectedFilterData();
-
-/** Takes the applied filter away when the screen closes, so that no other list is narrowed by it. */
-function useFilterEnd() {
+/**
+ * Takes the list's own filter away when the screen closes, so that no other list is narrowed by it. The filter of a
+ * search below, from which the user came by a product, stays.
+ */
+function useFilterEnd(ownFilter: AppliedFilter | null) {
   const dispatch = useDispatch();
-  const applied = useSelector(appliedFilter);
   const leave = useEffectEvent(() => {
-    if (applied) dispatch(FilterActions.resetAll());
+    if (ownFilter) dispatch(FilterActions.resetAll());
   });
   useEffect(() => () => leave(), []);
 }
@@ -42,8 +42,8 @@ export default function ViewAll() {
   const { sellerId = categoryId, productId = categoryId, promotionalCategoryId = categoryId } = params;
   const ids = [sellerId, productId, categoryId, promotionalCategoryId] as const;
   const ownFilter = useOwnFilter();
-  useFilterEnd();
-  useFilterButton({ isShown: filter, listName: type });
+  useFilterEnd(ownFilter);
+  useFilterButton({ isShown: filter, filter: ownFilter, listName: type });
 
   const list = useOpenList({
     slice: viewAllRootSelector,

@@ -1,4 +1,5 @@
 import type { AppliedFilter } from '#/core/records';
+import { isProductOrder } from '#/features/product/state/product-search';
 import type { FilterState } from './filter-slice';
 
 const ids = (records: { id: string }[]) => records.map(({ id }) => id);
@@ -15,15 +16,13 @@ export const appliedFilter = (choices: FilterState): AppliedFilter => ({
   itemConditions: ids(choices.selectedItemConditionData),
 });
 
-/** How many things the user has chosen. A price range is one. */
-export const countChoices = (choices: FilterState) =>
-  [
-    choices.sortBy,
-    choices.isHideSoldOut,
-    choices.isDiscountedItem,
-    choices.isAuthenticItem,
-    choices.priceRange,
-    ...choices.selectedCategoryData,
-    ...choices.selectedBrandData,
-    ...choices.selectedItemConditionData,
-  ].filter(Boolean).length;
+/** How many things of a filter the user has chosen. A price range is one. */
+export function countChoices(filter: Partial<AppliedFilter> | null) {
+  const { order, minPrice, maxPrice, ...others } = filter ?? {};
+  return [isProductOrder(order), minPrice ?? maxPrice, ...Object.values(others).flat()].filter(Boolean)
+    .length;
+}
+
+/** Whether a filter can be why a list is empty. An order alone hides nothing. */
+export const isNarrowing = (filter: Partial<AppliedFilter> | null) =>
+  countChoices({ ...filter, order: undefined }) > 0;

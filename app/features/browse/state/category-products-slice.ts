@@ -38,6 +38,10 @@ export const initalState: CategoryProductsState = {
   productList: [],
 };
 
+interface FirstPage {
+  query: ProductSearchQuery;
+  data: ProductRecord[];
+}
 const ofCategory = (payload: ProductSearchQuery) => ({ payload });
 const products = (data: ProductRecord[]) => ({ data });
 
@@ -51,7 +55,8 @@ export const { Creators: CategoryProductsActions, Types: CategoryProductsTypes }
   ...viewTypeActions,
   /** Opens the category of a link, which knows no more than its id. */
   linkedCategoryRequest: (categoryId: Id) => ({ categoryId }),
-  pushCategory: (payload: SelectedCategory) => ({ payload }),
+  /** Shows a category one level further down, with its first page if that is there already. */
+  pushCategory: (payload: SelectedCategory, page?: FirstPage) => ({ payload, page }),
   pop: () => ({}),
   setProductList: () => ({}),
   categoryProductReset: () => ({}),
@@ -61,14 +66,13 @@ export const categoryProductList = pagedList<CategoryProductsState, ProductRecor
 
 type Stacks = Pick<CategoryProductsState, 'categoryDataStack' | 'productDataStack' | 'pagingStack'>;
 
-/** Shows the last level. Whatever was still loading belonged to the level shown before, so no loader runs. */
+/** Shows the last level. Whatever was still loading belonged to the level shown before: no loader runs, and no failure puts its place back. */
 function show(stacks: Stacks) {
   const level = stacks.categoryDataStack.length - 1;
   const productList = stacks.productDataStack[level] ?? [];
   return {
     ...stacks,
-    isLoading: false,
-    hasFailed: false,
+    ...categoryProductList.emptied(),
     productList,
     offset: productList.length,
     ...(stacks.pagingStack[level] ?? unlisted),
@@ -99,8 +103,12 @@ export const categoryProductsReducer = createReducer(initalState, CategoryProduc
   categoryProductFiltersRequest: () => ({ isLoading: true }),
   categoryProductRequestFail: categoryProductList.failed,
   linkedCategoryRequest: () => ({ isLoading: true, hasFailed: false }),
-  pushCategory: (state, { payload }) =>
-    show({ ...state, categoryDataStack: [...state.categoryDataStack, payload] }),
+  pushCategory(state, { payload, page }) {
+    const shown = show({ ...state, categoryDataStack: [...state.categoryDataStack, payload] });
+    if (!page) return shown;
+    const level = { ...state, ...shown };
+    return { ...shown, ...keep(level, { ...categoryProductList.loaded(level, page), query: page.query }) };
+  },
   pop({ categoryDataStack, productDataStack, pagingStack }) {
     const left = categoryDataStack.slice(0, -1);
     return show({

@@ -97,6 +97,21 @@ describe('the levels of a category list', () => {
     expect(state().isLoading).toBe(false);
   });
 
+  it('go on from there after a page that failed, where a level was left before it had loaded', async () => {
+    const { answers, asked, dispatch, level, more, state } = await start({ audio: 45, radios: 3 });
+    await dispatch(...enter(audio));
+    const shop = answers[search];
+    answers[search] = later().wait;
+    await dispatch(...enter(radios), Actions.pop());
+    answers[search] = refusal(500);
+    await dispatch(more());
+    expect(state()).toMatchObject({ hasFailed: true, offset: 20 });
+    answers[search] = shop;
+    await dispatch(more());
+    expect(asked.at(-1)).toBe('audio 20');
+    expect(level()).toEqual(['Audio', 40, 'audio 0', false]);
+  });
+
   it('know which of them has no list yet', async () => {
     const { dispatch, level, state } = await start({ audio: 45, radios: 3 });
     await dispatch(...enter(audio), ...enter(radios));
@@ -127,5 +142,21 @@ describe('a linked category', () => {
     await dispatch(Actions.linkedCategoryRequest('audio'));
     expect(state().categoryDataStack).toEqual(category ? [category] : []);
     expect(state().isLoading).toBe(false);
+  });
+
+  it('is asked for together with its first page, from which the list goes on', async () => {
+    const category = later<object>();
+    const { asked, dispatch, level, more } = await start(
+      { audio: 45 },
+      { 'GET api/Products/categories/audio': category.wait },
+    );
+    await dispatch(Actions.linkedCategoryRequest('audio'));
+    expect(asked).toEqual(['audio 0']);
+    category.answer(record);
+    await settled();
+    expect(level()).toEqual(['Sound', 20, 'audio 0', false]);
+    await dispatch(more());
+    expect(asked).toEqual(['audio 0', 'audio 20']);
+    expect(level()).toEqual(['Sound', 40, 'audio 0', false]);
   });
 });

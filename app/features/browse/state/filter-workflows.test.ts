@@ -72,9 +72,9 @@ it('sends what is chosen and nothing else, until all is reset', async () => {
     brands: ['1', '2'],
     itemConditions: [],
   });
-  expect(countChoices(filter())).toBe(5);
+  expect(countChoices(appliedFilter(filter()))).toBe(5);
   await dispatch(Actions.applyFilter(body), Actions.resetAll());
-  expect(countChoices(filter())).toBe(0);
+  expect(countChoices(appliedFilter(filter()))).toBe(0);
   expect(filter()).toMatchObject({ selectedFilterData: null, brandData: two });
 
   // Another country has other brands, and other money.

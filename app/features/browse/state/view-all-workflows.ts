@@ -10,7 +10,7 @@ import {
   getRelatedProducts,
 } from '#/core/services/products';
 import { getRecommendedService } from '#/core/services/users';
-import { rootStateSelector } from '#/core/session/root-selectors';
+import { selectViewerId } from '#/core/session/root-selectors';
 import { searchProducts } from '#/features/product/state/product-search';
 import { viewAllRootSelector } from './view-all-selectors';
 import { ViewAllActions as Actions, viewAllPerPage, type ViewAllList } from './view-all-slice';
@@ -18,6 +18,7 @@ import { ViewAllActions as Actions, viewAllPerPage, type ViewAllList } from './v
 /** The offset with which the list of the latest products ends. */
 const lastLatestOffset = 120;
 
+const viewerIdOf = selectViewerId();
 const failed = Actions.viewAllRequestFailed;
 const nothing: ApiResponse<ProductRecord[]> = { ok: true, status: 204, data: [] };
 
@@ -29,8 +30,8 @@ function* productPage(list: ViewAllList, offset = 0): Workflow<ApiResponse<Produ
     case 'latest':
       return yield* call(getLatestService, query);
     case 'recommended': {
-      const { userProfile } = yield* select(rootStateSelector);
-      return userProfile ? yield* call(getRecommendedService, userProfile.id, query) : nothing;
+      const viewerId = yield* select(viewerIdOf);
+      return viewerId ? yield* call(getRecommendedService, viewerId, query) : nothing;
     }
     case 'sellerProduct':
       return sellerId ? yield* call(getProductsBySeller, sellerId, query) : nothing;

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { ScrolledContainer, VarkooDivider } from '#/components/basic';
@@ -6,7 +7,6 @@ import { MyItemDraftModal, MyItemListCard } from '#/components/composite';
 import { PagedList } from '#/components/paged-list';
 import { Spinner } from '#/components/spinner';
 import type { StoreState } from '#/core/base/selectors';
-import { showFlashMessage } from '#/core/flash-messages';
 import type { SellerItemRecord } from '#/core/records';
 import { useSlice } from '#/core/store/use-slice';
 import { DeleteQuestion } from '#/features/my-items/components/delete-question';
@@ -15,10 +15,14 @@ import { useSellingRole } from '#/features/my-items/components/use-selling-role'
 import { myDraftsRootSelector } from '#/features/my-items/state/my-drafts-selectors';
 import { draftsList, MyDraftsActions, myDraftsReducer } from '#/features/my-items/state/my-drafts-slice';
 import { MyItemsActions, myItemsReducer } from '#/features/my-items/state/my-items-slice';
+import { FirstListing } from '#/features/sell/components/first-listing';
 
 const Separator = () => <VarkooDivider small noMargin />;
 
-/** Everything that the seller has begun to sell. The main screen below has loaded the first page, unless a link led here. */
+/**
+ * Everything that the seller has begun to sell. The main screen below has loaded the first page, unless a link led here.
+ * Whoever doesn't sell yet can begin right here.
+ */
 export default function DraftItemScreen() {
   useSlice('myItems', myItemsReducer);
   useSlice('myDrafts', myDraftsReducer);
@@ -32,9 +36,6 @@ export default function DraftItemScreen() {
   const open = useEffectEvent(() => {
     const { items, isLoading } = draftsList.view(myDraftsRootSelector(store.getState()));
     if (role === 'seller' && items.length === 0 && !isLoading) load();
-    if (role === 'guest' || role === 'buyer') {
-      showFlashMessage({ type: 'danger', message: 'sellers_only', ns: 'myitems' });
-    }
   });
   useEffect(() => {
     if (isFocused) open();
@@ -46,10 +47,17 @@ export default function DraftItemScreen() {
   };
   const close = () => setIsOpen(false);
   const mayShow = useOpenQuestion(close);
+  if (role === 'buyer') {
+    return (
+      <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
+        <FirstListing />
+      </ScrolledContainer>
+    );
+  }
   return (
-    <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
+    <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
       <PagedList
-        list={{ ...list, reload: load }}
+        list={{ ...list, isLoading: list.isLoading || role === 'unknown', reload: load }}
         renderItem={(draft) => <MyItemListCard draft item={draft} selectItem={select} />}
         separator={Separator}
         endDistance={0.8}
@@ -62,3 +70,5 @@ export default function DraftItemScreen() {
     </ScrolledContainer>
   );
 }
+
+const styles = StyleSheet.create({ page: { paddingTop: 0 } });

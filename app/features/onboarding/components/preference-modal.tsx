@@ -14,7 +14,7 @@ import { chosenCountry, PreferencePickers } from './preference-pickers';
 export function PreferenceModal({ visible, visibleFun }: SheetProps) {
   const dispatch = useDispatch();
   const country = useSelector(chosenCountry);
-  const { boardingScreenLoading, isCountryAvaliable } = useSelector(preferenceStateSelector);
+  const { countries, isCountryAvaliable } = useSelector(preferenceStateSelector);
   useEffect(() => {
     dispatch(PreferenceActions.requestCountries());
   }, [dispatch]);
@@ -30,7 +30,7 @@ export function PreferenceModal({ visible, visibleFun }: SheetProps) {
     >
       <View style={styles.logo}>
         <Logo />
-        {!boardingScreenLoading && !isCountryAvaliable && <T title="country_unavaliable" />}
+        {countries.length > 0 && !isCountryAvaliable && <T title="country_unavaliable" />}
       </View>
       <PreferencePickers countryName={country?.name} />
       <FooterButton

@@ -1,11 +1,11 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Container, T } from '#/components/basic';
 import { FooterButton, FormErrorMessage } from '#/components/composite';
 import { Spinner } from '#/components/spinner';
 import { localName } from '#/core/local-name';
-import preferenceStateSelector from '#/core/preference/preference-selectors';
+import preferenceStateSelector, { prefrencesRootSelector } from '#/core/preference/preference-selectors';
 import { PreferenceActions } from '#/core/preference/preference-slice';
 import { Logo } from '#/features/onboarding/components/logo';
 import { chosenCountry, PreferencePickers } from '#/features/onboarding/components/preference-pickers';
@@ -27,15 +27,24 @@ export default function PreferenceScreen() {
     isCountryAvaliable,
     userSelectedLanguage,
   } = useSelector(preferenceStateSelector);
+  const { selectedCountry } = useSelector(prefrencesRootSelector);
 
-  useEffect(() => {
-    if (defaultCountrySelected) dispatch(PreferenceActions.selectedCountry(defaultCountrySelected));
+  // The list can come late, or once more. Its default country doesn't take the place of one that was picked here.
+  const notPicked = useRef(selectedCountry);
+  const preselect = useEffectEvent(() => {
+    if (defaultCountrySelected && selectedCountry === notPicked.current) {
+      notPicked.current = defaultCountrySelected;
+      dispatch(PreferenceActions.selectedCountry(defaultCountrySelected));
+    }
     dispatch(PreferenceActions.selectedLanguage(i18n.language));
-  }, [defaultCountrySelected, dispatch]);
+  });
+  useEffect(() => preselect(), [defaultCountrySelected]);
 
   // A first run can begin without a network, and must go on as soon as there is one.
   const hasCountries = countries.length > 0;
-  useEffect(
+  const load = () => dispatch(PreferenceActions.requestCountries());
+  // In a layout effect: the first frame would otherwise tell of a failure.
+  useLayoutEffect(
     () =>
       hasCountries
         ? undefined
@@ -44,14 +53,14 @@ export default function PreferenceScreen() {
           }),
     [dispatch, hasCountries],
   );
+  const hasFailed = !boardingScreenLoading && !hasCountries && !country;
 
   return (
     <Container safeEdgesBottom>
       <View style={styles.head}>
         <Logo />
-        {!boardingScreenLoading && !isCountryAvaliable && (
-          <T title="country_unavaliable" textStyle={styles.centred} />
-        )}
+        {hasFailed && <T title="error" intlType="validation" textStyle={styles.centred} />}
+        {hasCountries && !isCountryAvaliable && <T title="country_unavaliable" textStyle={styles.centred} />}
       </View>
       {boardingScreenLoading ? (
         <Spinner size="large" style={styles.choice} />
@@ -60,13 +69,17 @@ export default function PreferenceScreen() {
           <T title="country_screen" textStyle={[Typography.style.header3(), styles.centred]} />
           <PreferencePickers countryName={country && localName(country, language)} />
           {countriesErrorMessage && <FormErrorMessage errorMessage={countriesErrorMessage} />}
-          <FooterButton
-            title="continue"
-            disabled={!country?.name || !userSelectedLanguage}
-            onPress={() => {
-              if (country) dispatch(PreferenceActions.selectedPrefrences(country, i18n.language));
-            }}
-          />
+          {hasFailed ? (
+            <FooterButton title="try_again" onPress={load} />
+          ) : (
+            <FooterButton
+              title="continue"
+              disabled={!country?.name || !userSelectedLanguage}
+              onPress={() => {
+                if (country) dispatch(PreferenceActions.selectedPrefrences(country, i18n.language));
+              }}
+            />
+          )}
         </View>
       )}
     </Container>

@@ -14,7 +14,7 @@ import { FailureNote } from '#/components/failure-note';
 import { navigateToLogin } from '#/core/navigation/navigate-to-login';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import type { ProductRecord } from '#/core/records';
-import { selectUserProfile } from '#/core/session/root-selectors';
+import { useViewerId } from '#/core/session/use-viewer-id';
 import { socketStateSelector } from '#/features/chat/state/socket-selectors';
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { BottomSection } from '#/features/product/components/detail/bottom-section';
@@ -67,12 +67,11 @@ function NoProduct({ productId }: { productId?: string }) {
   );
 }
 
-const profileOf = selectUserProfile();
 type Sheet = 'offer' | 'condition' | 'description' | 'report' | 'options';
 
 function Page({ product, isOnTop }: { product: ProductRecord; isOnTop: boolean }) {
   const navigation = useNavigation();
-  const userProfile = useSelector(profileOf);
+  const viewerId = useViewerId();
   const [sheet, setSheet] = useState<Sheet>();
   const close = () => setSheet(undefined);
   // The choice takes a moment, in which the user may have gone on to another page.
@@ -91,7 +90,7 @@ function Page({ product, isOnTop }: { product: ProductRecord; isOnTop: boolean }
       />
       <BottomSection
         productDetail={product}
-        userProfile={userProfile}
+        userProfile={viewerId ? { id: viewerId } : null}
         toggleMakeOfferModal={() => setSheet('offer')}
         navigateToLogin={navigateToLogin}
       />
@@ -102,14 +101,14 @@ function Page({ product, isOnTop }: { product: ProductRecord; isOnTop: boolean }
         intlType="product"
       />
       <ItemDescriptionModal visible={sheet === 'description'} visibleFun={close} data={product.description} />
-      {userProfile?.id ? (
+      {viewerId ? (
         <>
-          <OfferSheet product={product} userId={userProfile.id} visible={sheet === 'offer'} close={close} />
+          <OfferSheet product={product} userId={viewerId} visible={sheet === 'offer'} close={close} />
           <ReportProductModal
             visible={sheet === 'report'}
             visibleFun={close}
             productId={product.id}
-            userId={userProfile.id}
+            userId={viewerId}
           />
           <MoreOptionModal
             visible={sheet === 'options'}

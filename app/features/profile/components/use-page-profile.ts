@@ -3,7 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Id } from '#/core/records';
 import { selectUserProfile } from '#/core/session/root-selectors';
-import { useSession } from '#/core/session/use-viewer-id';
+import { useViewerId } from '#/core/session/use-viewer-id';
 import { profileRootSelector } from '#/features/profile/state/profile-selectors';
 import { ProfileActions, type ProfileFailure } from '#/features/profile/state/profile-slice';
 import { isSameId } from '#/features/profile/state/same-id';
@@ -34,7 +34,7 @@ export function usePageProfile(userId: Id | undefined, sellerId: Id | undefined)
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
   const user = useSelector(userProfileOf);
-  const session = useSession();
+  const viewerId = useViewerId();
   const { visitedProfile, visitedSellerId, visitedFailure, isLoading } = useSelector(profileRootSelector);
   const isVisiting = Boolean(userId) && !isSameId(userId, user?.id);
   const visited = isSameId(visitedProfile?.userId, userId) ? visitedProfile : null;
@@ -52,7 +52,7 @@ export function usePageProfile(userId: Id | undefined, sellerId: Id | undefined)
   // In a layout effect: the first frame would still tell of an earlier failure.
   useLayoutEffect(() => {
     if (isFocused) keepLoaded();
-  }, [isFocused, userId, sellerId, session]);
+  }, [isFocused, userId, sellerId, viewerId]);
 
   // Listings, followers and ratings change without the user's doing.
   const ownId = isVisiting ? undefined : user?.id;

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import type { Id } from '#/core/records';
-import { useSession } from '#/core/session/use-viewer-id';
+import { useViewerId } from '#/core/session/use-viewer-id';
 import { useSlice } from '#/core/store/use-slice';
 import { badgesRootSelector } from '#/features/profile/state/badges-selectors';
 import { BadgesActions, badgesReducer } from '#/features/profile/state/badges-slice';
@@ -16,10 +16,10 @@ export function useSellerBadges(sellerId: Id | undefined): string[] {
   useSlice('badges', badgesReducer);
   const dispatch = useDispatch();
   const isFocused = useIsFocused();
-  const session = useSession();
+  const viewerId = useViewerId();
   const { badges, badgesOwner } = useSelector(badgesRootSelector);
   useEffect(() => {
     if (isFocused && sellerId) dispatch(BadgesActions.fetchBadgesRequest(sellerId));
-  }, [dispatch, isFocused, sellerId, session]);
+  }, [dispatch, isFocused, sellerId, viewerId]);
   return isSameId(badgesOwner, sellerId) ? badges.map(({ type }) => type) : [];
 }

@@ -5,16 +5,11 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Loader, NavHeaderRight, ScrolledContainer, T } from '#/components/basic';
 import { NotificationListItem, VarkoAlert } from '#/components/composite';
 import { FailureNote } from '#/components/failure-note';
-import { storageRead } from '#/core/base/storage';
-import { navigate } from '#/core/navigation/navigation-service';
 import { openLink } from '#/core/navigation/open-link';
-import { selectAccessToken } from '#/core/session/root-selectors';
 import { newNotificationStateSelector } from '#/device/notifications/notification-selectors';
 import { NewNotificationActions, type NotificationRecord } from '#/device/notifications/notification-slice';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
-
-const accessToken = selectAccessToken();
 
 /** Loads the notifications when the screen opens. Whoever leaves it has read them all, if they were there to read. */
 function useNotificationCentre() {
@@ -28,12 +23,7 @@ function useNotificationCentre() {
   });
   // Before the first frame, which would show the state of the last visit.
   useLayoutEffect(() => void open(), []);
-  useEffect(() => {
-    void storageRead('userId').then((userId) => {
-      if (!userId) navigate('SellModal');
-    });
-    return () => leave();
-  }, []);
+  useEffect(() => () => leave(), []);
   return load;
 }
 
@@ -58,8 +48,6 @@ function useEditMode(isEmpty: boolean) {
 export default function NewNotification() {
   const dispatch = useDispatch();
   const { notifications, listing, trash, isLoading } = useSelector(newNotificationStateSelector);
-  // Whose session has ended here, has none.
-  const isGuest = !useSelector(accessToken);
   const isEmpty = notifications.length === 0;
   const isEditMode = useEditMode(isEmpty);
   const [isAsking, setIsAsking] = useState(false);
@@ -96,8 +84,8 @@ export default function NewNotification() {
           )}
         />
       )}
-      {isEmpty && !isGuest && listing === 'failed' && <FailureNote onRetry={load} />}
-      {isEmpty && (isGuest || listing === 'shown') && (
+      {isEmpty && listing === 'failed' && <FailureNote onRetry={load} />}
+      {isEmpty && listing === 'shown' && (
         <View style={styles.empty}>
           <T title="you_dont_have_any_notifications" intlType="notification" size={16} />
         </View>
@@ -123,7 +111,7 @@ export default function NewNotification() {
           dispatch(NewNotificationActions.deleteNotification(deletesAll ? notifications : trash))
         }
       />
-      <Loader isVisible={isLoading || (listing === 'awaited' && !isGuest)} />
+      <Loader isVisible={isLoading || listing === 'awaited'} />
     </ScrolledContainer>
   );
 }

@@ -9,6 +9,7 @@ import { navigateToLogin } from '#/core/navigation/navigate-to-login';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { Id, ProductRecord } from '#/core/records';
 import { selectUserProfile } from '#/core/session/root-selectors';
+import { useViewerId } from '#/core/session/use-viewer-id';
 import { useAdjust } from '#/device/attribution';
 import { FacebookEvent, webEngageLogEvent } from '#/device/marketing';
 import { SocketActions } from '#/features/chat/state/socket-slice';
@@ -48,21 +49,22 @@ const profileOf = selectUserProfile();
 
 function useConversation(product: ProductRecord, productId: Id) {
   const dispatch = useDispatch();
+  const viewerId = useViewerId();
   const userProfile = useSelector(profileOf);
   return function navigateToConversation() {
-    if (!userProfile?.id) {
+    if (!viewerId) {
       navigateToLogin();
       return;
     }
     useAdjust.trackEvent(adjustEvent.message_seller);
-    if (userProfile.id !== product.userId) {
-      dispatch(SocketActions.getConversation(conversationAbout(product, userProfile.id)));
+    if (viewerId !== product.userId) {
+      dispatch(SocketActions.getConversation(conversationAbout(product, viewerId)));
     }
     FacebookEvent('Chat with Seller Initiated');
     webEngageLogEvent('Chat with Seller Initiated', {
-      'Buyer ID': userProfile.id,
+      'Buyer ID': viewerId,
       'Seller ID': product.sellerId,
-      'Buyer Name': userProfile.displayName,
+      'Buyer Name': userProfile?.displayName,
       'Seller Name': product.user?.displayName,
       'Product ID': productId,
       date: new Date(),
