@@ -1,33 +1,21 @@
-import { expect, test, type APIRequestContext } from '@playwright/test';
+import { expect, type APIRequestContext } from '@playwright/test';
 import type { ProductRecord } from '#/core/records';
 import { translate } from '#/i18n/translate';
 import { addAddress, openAccount, signIn } from '../journeys/new-account';
 import { openSellerAccount } from '../journeys/new-seller';
-import { readPackages, type Platform } from './packages';
-import { Phone } from './phone';
+import type { Phone } from './phone';
+import { logIn as logInAs, skipFirstRun, t, test, type Account } from './steps';
 
 /** What users do where phones run other code than browsers. Each journey has a new phone. */
 
-let packages: string[] | undefined;
 let phone: Phone;
-test.beforeEach(async ({ baseURL }, { project }) => {
-  const platform = project.name as Platform;
-  packages ??= await readPackages(platform);
-  phone = new Phone(platform, packages, baseURL!);
+test.beforeEach(({ phone: own }) => {
+  phone = own;
 });
-test.afterEach(() => phone.switchOff());
 
-const t = (key: string, ns?: string) => translate('en', key, { ns });
-
-async function logIn({ email, password }: { email: string; password: string }) {
-  await phone.press(t('continue'));
-  await phone.press(t('skip'));
-  await phone.press(t('my_account'));
-  await phone.press(t('login'));
-  await phone.type(t('mobile_number_email'), email);
-  await phone.type(t('password'), password);
-  await phone.press(t('login'));
-  await phone.see('Hessa Nasser');
+async function logIn(account: Account) {
+  await skipFirstRun(phone);
+  await logInAs(phone, account);
 }
 
 /** What is for sale by somebody who answers by herself. */
@@ -65,6 +53,9 @@ test('a seller lists a vase with two photos', async ({ request }) => {
   await phone.press(t('sell'));
   await phone.press(t('tap_to_upload', 'sell'));
   await phone.press(t('open_gallery', 'sell'));
+  if (test.info().project.name === 'ios') {
+    await phone.see(translate('en', 'files_not_added', { value: 'IMG_1.HEIC' }));
+  }
   await phone.press(t('next'));
   for (const name of ['Home & kitchen', 'Decoration', 'Vases', 'Lumidor']) await phone.press(name);
   await phone.press(t('next'));

@@ -1,7 +1,8 @@
 import { existsSync, readFileSync } from 'node:fs';
-import { resolve } from 'node:path';
 import WebSocket from 'ws';
 import type { Platform } from './packages';
+import { photoPicker } from './photo-picker';
+import type { Windows } from './windows';
 
 export type Callback = (...values: unknown[]) => void;
 
@@ -17,6 +18,9 @@ export interface Device {
   restart: () => void;
   /** Ends the journey. */
   fail: (message: string) => void;
+  windows: Windows;
+  /** `picks` ends when the user has taken or chosen photos. */
+  user: { picks: () => Promise<void> };
 }
 
 /** Modules and Expo's objects take listeners. None of their events counts here. */
@@ -102,14 +106,6 @@ const keychain = ({ disk: { secrets } }: Device) => ({
   resetGenericPasswordForOptions: async ({ service }: Entry) => secrets.delete(service),
 });
 
-/** The user takes two photos from the gallery. An iPhone gives bare paths. */
-const picker = ({ platform }: Device) => ({
-  openPicker: async () =>
-    ['sell', 'truck']
-      .map((name) => resolve(`app/assets/images/sell/${name}.png`))
-      .map((path) => ({ path: platform === 'ios' ? path : `file://${path}`, mime: 'image/png' })),
-});
-
 /** Sends files of this phone, whose disk is that of the machine. */
 const fileSender = {
   exists: (path: string, done: Callback) => done(existsSync(path)),
@@ -171,12 +167,13 @@ export function makeModules(device: Device) {
     NativePerformanceCxx: { now: () => performance.now() },
     NativeRNFBTurboApp: constants({ FIREBASE_RAW_JSON: '{}', NATIVE_FIREBASE_APPS: [firebase] }),
     NativeRNFBTurboCrashlytics: {
-      recordErrorPromise: async ({ message }: Error) => fail(`Told to the crash reporter: ${message}`),
+      recordErrorPromise: async ({ message }: Error) =>
+        message.includes('User cancelled') || fail(`Told to the crash reporter: ${message}`),
     },
     PlatformConstants: constants({ Version: 35, osVersion: '18.5' }),
     ReactNativeBlobUtil: fileSender,
     RNCAsyncStorage: storage(device),
-    RNCImageCropPicker: picker(device),
+    RNCImageCropPicker: photoPicker(device),
     RNCNetInfo: { getCurrentState: async () => ({ isConnected: true, isInternetReachable: true }) },
     RNKeychainManager: keychain(device),
     RNPermissions: {

@@ -3,6 +3,7 @@ import { runBundle } from './engine';
 import type { Callback, Device } from './modules';
 import type { Platform } from './packages';
 import type { Screen, View } from './screen';
+import { Windows } from './windows';
 
 /** The file that `npm run build:phones` has made for a platform. */
 export function bundleOf(platform: string) {
@@ -16,6 +17,7 @@ export function bundleOf(platform: string) {
  *
  *   engine.ts     what the bundle finds beside JavaScript itself
  *   screen.ts     the tree of views, without layout or drawing
+ *   windows.ts    which of the app's windows are really open
  *   modules.ts    network, storage, keychain, photos and files, and what else has to answer
  *   packages.ts   all other modules do nothing. What no installed package provides ends the journey
  *
@@ -28,6 +30,7 @@ export class Phone {
   private emit!: Device['emit'];
   /** The run of the app that counts. */
   private run?: object;
+  private readonly user: Device['user'] = { picks: async () => undefined };
 
   constructor(
     private readonly platform: Platform,
@@ -45,11 +48,12 @@ export class Phone {
     const whileOn = (work: Callback): Callback => {
       return (...values) => run === this.run && work(...values);
     };
-    const { platform, disk } = this;
+    const { platform, disk, user } = this;
     const emit = whileOn((event, data) => call('RCTDeviceEventEmitter').emit(event, data));
     // Nothing catches this, so it ends the journey.
     const fail = (message: string) => void Promise.reject(new Error(message));
-    const device = { platform, disk, emit, whileOn, fail, restart: () => this.start() };
+    const windows = new Windows(platform);
+    const device = { platform, disk, windows, user, emit, whileOn, fail, restart: () => this.start() };
     const { screen, call } = runBundle(this.code, device, this.packages);
     this.screen = screen;
     this.emit = emit;
@@ -89,6 +93,18 @@ export class Phone {
   async type(name: string, text: string) {
     const field = await this.find(name, (view) => view.kind.includes('TextInput') && isCalled(view, name));
     this.screen.emit(field, 'topChange', { text });
+  }
+
+  /** Presses what opens the camera or the gallery, and takes or chooses photos there after `meanwhile`. */
+  async pick(name: string, meanwhile?: () => Promise<void>) {
+    const isPicked = new Promise<void>((resolve) => {
+      this.user.picks = async () => {
+        await meanwhile?.();
+        resolve();
+      };
+    });
+    await this.press(name);
+    await isPicked;
   }
 
   /** Opens a link, as from another app. */
