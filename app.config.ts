@@ -168,12 +168,10 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
     })),
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: brandColor },
     // A permission that isn't declared counts as refused for good.
-    permissions: [
-      'android.permission.CAMERA',
-      'android.permission.READ_MEDIA_IMAGES',
-      'android.permission.READ_MEDIA_VIDEO',
-      'android.permission.POST_NOTIFICATIONS',
-    ],
+    permissions: ['android.permission.CAMERA', 'android.permission.POST_NOTIFICATIONS'],
+    // Google Play refuses an app that wants to read all photos and videos, unless it is made for them. The system's picker
+    // hands over what was chosen without a permission. They are blocked, since what an SDK declares counts, too.
+    blockedPermissions: ['android.permission.READ_MEDIA_IMAGES', 'android.permission.READ_MEDIA_VIDEO'],
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
@@ -181,6 +179,7 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
     ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     ['./native/app-sources.ts', { name: 'Varko_App', marketingLicence: environment.WEBENGAGE_KEY }],
     './native/gradle-scripts.ts',
+    './native/photo-picker.ts',
     // As Swift packages, Firebase would need dynamic frameworks, which other SDKs don't support.
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     '@react-native-firebase/crashlytics',

@@ -40,9 +40,9 @@ const worklets = new Proxy(
  * finds those modules of the app that the native side calls.
  */
 export function runBundle(code: string, device: Device, packages: string[]) {
-  const { platform, whileOn, fail, restart } = device;
+  const { platform, windows, whileOn, fail, restart } = device;
   const callable = new Map<string, () => object>();
-  const screen = new Screen((kind) => checkView(packages, kind, fail));
+  const screen = new Screen(windows, (kind) => checkView(packages, kind, fail));
   const modules = findModules(packages, makeModules(device), fail);
   const later = (run: Callback, time?: number, ...values: unknown[]) =>
     setTimeout(whileOn(run), time, ...values);

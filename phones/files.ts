@@ -3,9 +3,6 @@ import { basename } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Emitter, type Device } from './modules';
 
-/** What the user does while a file is being sent. */
-export const user = { looksAway: false };
-
 interface Upload {
   httpMethod: string;
   uploadType: number;
@@ -16,7 +13,7 @@ interface Upload {
 }
 
 /** The files of this phone, whose disk is that of the machine, and how they are sent. */
-export function fileSystem({ platform, emit }: Device) {
+export function fileSystem({ platform, emit, user }: Device) {
   class FileSystemFile extends Emitter {
     constructor(readonly uri: string) {
       super();

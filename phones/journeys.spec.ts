@@ -3,7 +3,6 @@ import type { ProductRecord } from '#/core/records';
 import { translate } from '#/i18n/translate';
 import { addAddress, openAccount, signIn } from '../journeys/new-account';
 import { openSellerAccount } from '../journeys/new-seller';
-import { user } from './files';
 import type { Phone } from './phone';
 import { logIn as logInAs, skipFirstRun, t, test, type Account } from './steps';
 
@@ -56,6 +55,9 @@ test('a seller lists a vase with two photos, and looks at another app while they
   await phone.press(t('sell'));
   await phone.press(t('tap_to_upload', 'sell'));
   await phone.press(t('open_gallery', 'sell'));
+  if (test.info().project.name === 'ios') {
+    await phone.see(translate('en', 'files_not_added', { value: 'IMG_1.HEIC' }));
+  }
   await phone.press(t('next'));
   for (const name of ['Home & kitchen', 'Decoration', 'Vases', 'Lumidor']) await phone.press(name);
   await phone.press(t('next'));
@@ -67,7 +69,7 @@ test('a seller lists a vase with two photos, and looks at another app while they
   await phone.press(t('select_box_size', 'sell'));
   await phone.press(/^Small/);
   await phone.type(t('price', 'sell'), '20');
-  user.looksAway = true;
+  phone.user.looksAway = true;
   await phone.press(t('submit'));
   await phone.see(t('success_selling', 'sell'));
   const [{ images }] = await account.listings();

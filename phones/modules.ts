@@ -1,9 +1,10 @@
-import { resolve } from 'node:path';
 import WebSocket from 'ws';
 import { fileSystem } from './files';
 import type { Platform } from './packages';
 import { location, permissions } from './position';
 import { pushMessaging } from './push-messages';
+import { photoPicker } from './photo-picker';
+import type { Windows } from './windows';
 
 export type Callback = (...values: unknown[]) => void;
 
@@ -27,6 +28,13 @@ export interface Device {
   restart: () => void;
   /** Ends the journey. */
   fail: (message: string) => void;
+  windows: Windows;
+  /** `picks` ends when the user has taken or chosen photos. */
+  user: {
+    picks: () => Promise<void>;
+    /** The next file that is sent meets a user who opens another app for a moment. */
+    looksAway: boolean;
+  };
 }
 
 /** Modules and Expo's objects take listeners. None of their events counts here. */
@@ -112,14 +120,6 @@ const keychain = ({ disk: { secrets } }: Device) => ({
   resetGenericPasswordForOptions: async ({ service }: Entry) => secrets.delete(service),
 });
 
-/** The user takes two photos from the gallery. An iPhone gives bare paths. */
-const picker = ({ platform }: Device) => ({
-  openPicker: async () =>
-    ['sell', 'truck']
-      .map((name) => resolve(`app/assets/images/sell/${name}.png`))
-      .map((path) => ({ path: platform === 'ios' ? path : `file://${path}`, mime: 'image/png' })),
-});
-
 /** Nothing moves, but whoever waits for the end of an animation learns of it in time. */
 const animations = ({ whileOn }: Device) => ({
   startAnimatingNode: (id: number, node: number, { frames = [] }: { frames?: number[] }, done: Callback) =>
@@ -167,12 +167,13 @@ export function makeModules(device: Device) {
     NativePerformanceCxx: { now: () => performance.now() },
     NativeRNFBTurboApp: constants({ FIREBASE_RAW_JSON: '{}', NATIVE_FIREBASE_APPS: [firebase] }),
     NativeRNFBTurboCrashlytics: {
-      recordErrorPromise: async ({ message }: Error) => fail(`Told to the crash reporter: ${message}`),
+      recordErrorPromise: async ({ message }: Error) =>
+        message.includes('User cancelled') || fail(`Told to the crash reporter: ${message}`),
     },
     NativeRNFBTurboMessaging: pushMessaging(device),
     PlatformConstants: constants({ Version: 35, osVersion: '18.5' }),
     RNCAsyncStorage: storage(device),
-    RNCImageCropPicker: picker(device),
+    RNCImageCropPicker: photoPicker(device),
     RNCNetInfo: { getCurrentState: async () => ({ isConnected: true, isInternetReachable: true }) },
     RNKeychainManager: keychain(device),
     RNPermissions: permissions(device),

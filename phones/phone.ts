@@ -3,6 +3,7 @@ import { runBundle } from './engine';
 import type { Callback, Device } from './modules';
 import type { Platform } from './packages';
 import type { Screen, View } from './screen';
+import { Windows } from './windows';
 
 /** The file that `npm run build:phones` has made for a platform. */
 export function bundleOf(platform: string) {
@@ -16,8 +17,9 @@ export function bundleOf(platform: string) {
  *
  *   engine.ts     what the bundle finds beside JavaScript itself
  *   screen.ts     the tree of views, without layout or drawing
- *   modules.ts    network, storage, keychain and photos, and what else has to answer. What follows rules of its own has
- *                 a file: files.ts, position.ts (with all permissions), push-messages.ts
+ *   windows.ts    which of the app's windows are really open
+ *   modules.ts    network, storage and keychain, and what else has to answer. What follows rules of its own has a file:
+ *                 files.ts, photo-picker.ts, position.ts (with all permissions), push-messages.ts
  *   packages.ts   all other modules do nothing. What no installed package provides ends the journey
  *
  * After an upgrade of React Native or Expo, a journey that fails names what these files lack.
@@ -36,6 +38,7 @@ export class Phone {
   private registry!: Record<string, Callback>;
   /** The run of the app that counts. */
   private run?: object;
+  readonly user: Device['user'] = { picks: async () => undefined, looksAway: false };
 
   constructor(
     private readonly platform: Platform,
@@ -60,11 +63,12 @@ export class Phone {
     const whileOn = (work: Callback): Callback => {
       return (...values) => run === this.run && work(...values);
     };
-    const { platform, disk } = this;
+    const { platform, disk, user } = this;
     const emit = whileOn((event, data) => call('RCTDeviceEventEmitter').emit(event, data));
     // Nothing catches this, so it ends the journey.
     const fail = (message: string) => void Promise.reject(new Error(message));
-    const device = { platform, disk, emit, whileOn, fail, restart: () => this.start() };
+    const windows = new Windows(platform);
+    const device = { platform, disk, windows, user, emit, whileOn, fail, restart: () => this.start() };
     const { screen, call } = runBundle(this.code, device, this.packages);
     this.screen = screen;
     this.emit = emit;
@@ -109,6 +113,18 @@ export class Phone {
   async type(name: string, text: string) {
     const field = await this.find(name, (view) => view.kind.includes('TextInput') && isCalled(view, name));
     this.screen.emit(field, 'topChange', { text });
+  }
+
+  /** Presses what opens the camera or the gallery, and takes or chooses photos there after `meanwhile`. */
+  async pick(name: string, meanwhile?: () => Promise<void>) {
+    const isPicked = new Promise<void>((resolve) => {
+      this.user.picks = async () => {
+        await meanwhile?.();
+        resolve();
+      };
+    });
+    await this.press(name);
+    await isPicked;
   }
 
   /** Opens a link, as from another app. */

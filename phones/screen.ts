@@ -1,3 +1,5 @@
+import type { Windows } from './windows';
+
 /** A view as the native side knows it. React Native never changes one: it makes a copy with the same tag. */
 export interface View {
   tag: number;
@@ -16,7 +18,10 @@ export class Screen {
   private priority = 0;
   private readonly kinds = new Set<string>();
 
-  constructor(private readonly checkKind: (kind: string) => void) {}
+  constructor(
+    private readonly windows: Windows,
+    private readonly checkKind: (kind: string) => void,
+  ) {}
 
   readonly renderer = {
     createNode: (tag: number, kind: string, root: number, props: object, owner: object): View => {
@@ -37,6 +42,7 @@ export class Screen {
     appendChildToSet: (set: View[], view: View) => set.push(view),
     completeRoot: (root: number, set: View[]) => {
       this.views = set;
+      this.windows.follow(set);
     },
     registerEventHandler: (listener: Listener) => {
       this.listener = listener;
@@ -55,11 +61,9 @@ export class Screen {
     this.priority = 0;
   }
 
-  /** What the user can reach: the window in front or, without one, the page in front. */
+  /** What the user can reach. */
   front() {
-    const all = [...shown(this.views)];
-    const window = all.findLast(({ kind }) => kind === 'RCTModalHostView');
-    return window ? [...shown([window])] : all;
+    return this.windows.front(this.views);
   }
 }
 
@@ -69,10 +73,22 @@ const copy = (view: View, children: View[], props?: object) => ({
   children,
 });
 
-function* shown(views: View[]): Generator<View> {
+export const isWindow = ({ kind }: View) => kind === 'RCTModalHostView';
+
+/** These views and all that they hold. */
+export function* within(views: View[]): Generator<View> {
+  for (const view of views) {
+    yield view;
+    yield* within(view.children);
+  }
+}
+
+/** What these views show, with or without the windows that they open. */
+export function* shown(views: View[], withWindows = true): Generator<View> {
   for (const view of views) {
     if (view.props.display === 'none' || view.props.activityState === 0) continue;
+    if (!withWindows && isWindow(view)) continue;
     yield view;
-    yield* shown(view.kind === 'RNSScreenStack' ? view.children.slice(-1) : view.children);
+    yield* shown(view.kind === 'RNSScreenStack' ? view.children.slice(-1) : view.children, withWindows);
   }
 }

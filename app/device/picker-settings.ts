@@ -3,7 +3,11 @@ import type { PickerOptions } from '#/platform/picker-options';
 import { Colors } from '#/theme/colors';
 
 const roomy = { avoidEmptySpaceAroundImage: false };
-const free = { freeStyleCropEnabled: true };
+/**
+ * The user chooses the shape of the photo, or keeps it. An Android phone stands still while it prepares what was chosen:
+ * ten photos of full size would take long enough for the system to offer closing the app.
+ */
+const free = { freeStyleCropEnabled: true, compressImageMaxWidth: 2000, compressImageMaxHeight: 2000 };
 const freeCrop = { ...free, cropping: true };
 const largePhoto: PickerOptions = {
   ...freeCrop,

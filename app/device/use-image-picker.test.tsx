@@ -5,11 +5,13 @@ import { legacy_createStore } from 'redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { flashMessages } from '#/core/flash-messages';
 import type { PickedMedia } from '#/core/records';
+import { showAlert } from '#/platform/alert';
 import { reportError } from '#/platform/crash-reports';
 import { mediaPicker } from '#/platform/media-picker';
 import { videoThumbnail } from '#/platform/video-thumbnail';
 import { useImagePicker } from './use-image-picker';
 
+vi.mock('#/platform/alert');
 vi.mock('#/platform/crash-reports');
 vi.mock('#/platform/media-picker');
 vi.mock('#/platform/video-thumbnail');
@@ -73,6 +75,14 @@ it.each([
   expect(uris()).toEqual(['a']);
   expect(onPicked).not.toHaveBeenCalled();
   expect(reportError).toHaveBeenCalledOnce();
+});
+
+it('leads whoever has refused the camera to the settings', async () => {
+  const { picker } = start([]);
+  camera.mockRejectedValue(Object.assign(new Error('not granted'), { code: 'E_NO_CAMERA_PERMISSION' }));
+  await act(() => picker().openCamera());
+  expect(vi.mocked(showAlert).mock.lastCall?.[1]).toBe('Please allow varko to access your camera');
+  expect(told()).toEqual([]);
 });
 
 it('adds what can be read of a pick, and names the rest', async () => {

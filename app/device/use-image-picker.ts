@@ -10,6 +10,7 @@ import { i18n } from '#/i18n/i18n';
 import { reportError } from '#/platform/crash-reports';
 import { mediaPicker } from '#/platform/media-picker';
 import type { PickerOptions, PickerResult } from '#/platform/picker-options';
+import { notePicking } from '#/platform/picking';
 import {
   addMedia,
   addressedMedia,
@@ -22,7 +23,7 @@ import {
   type SingleMedia,
 } from './picked-media';
 import { pickerSettings as settings, videoSettings, withCropper } from './picker-settings';
-import { notePicking } from './picking';
+import { showSettingsAlert } from './use-permissions';
 
 /** What the chat sends: the picker's own record, and for most pickers the fields of a picked file. */
 export type ChatMedia = PickerResult & Partial<PickedMedia>;
@@ -41,7 +42,21 @@ const galleryAnimation = LayoutAnimation.Presets.easeInEaseOut;
 
 class FullSelection extends Error {}
 
-const wasCancelled = (error: unknown) => /cancel/i.test(error instanceof Error ? error.message : '');
+const wasCancelled = (error: unknown) => /cancel/i.test(String(error));
+/** By these codes phones say that the user has refused the app the camera or the photos. */
+const refusals: Record<string, string> = {
+  E_NO_CAMERA_PERMISSION: 'access your camera',
+  E_NO_LIBRARY_PERMISSION: 'access your photos',
+};
+
+function tellFailure(error: unknown) {
+  const refused = refusals[(error as { code?: string } | undefined)?.code ?? ''];
+  if (refused) showSettingsAlert(refused);
+  else if (!wasCancelled(error)) {
+    const message = error instanceof FullSelection ? 'no_more_files' : 'file_not_added';
+    showFlashMessage({ type: 'danger', message });
+  }
+}
 
 /** A pick that fails or is cancelled changes nothing. Of a failure, the user is told. */
 const reported =
@@ -49,8 +64,7 @@ const reported =
   (...args: Args) => {
     const picking = pick(...args).catch((error: unknown) => {
       reportError(error, 'Media picker');
-      const message = error instanceof FullSelection ? 'no_more_files' : 'file_not_added';
-      if (!wasCancelled(error)) showFlashMessage({ type: 'danger', message });
+      tellFailure(error);
     });
     notePicking(picking);
     return picking;

@@ -4,7 +4,8 @@ import type { PermissionState } from '#/platform/types';
 import { checkMultiplePermissions, isLocationAllowed, openPermissionSetting } from './use-permissions';
 
 /** Asks only where the answer is still open. */
-async function stateOf(permission: Permission): Promise<PermissionState | undefined> {
+async function stateOf(permission?: Permission): Promise<PermissionState | undefined> {
+  if (!permission) return 'granted';
   try {
     const state = await permissions.check(permission);
     return state === 'granted' || state === 'unavailable' ? state : await permissions.request(permission);

@@ -30,7 +30,8 @@ export async function openPermissionSetting() {
   }
 }
 
-function showSettingsAlert(value: string) {
+/** Tells what the phone refuses the app, and leads to where the user can change it. */
+export function showSettingsAlert(value: string) {
   const text = (key: string) => i18n.t(key, { ns: 'permissions', value });
   showAlert(
     text('permission_request'),

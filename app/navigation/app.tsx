@@ -18,6 +18,7 @@ import { directionProps } from '#/platform/direction';
 import { useFonts } from '#/platform/fonts';
 import { isGalleryPage } from '#/platform/gallery-page';
 import { KeyboardProvider } from '#/platform/keyboard-scroll-view';
+import { noteTouch } from '#/platform/picking';
 import { pushMessages } from '#/platform/push-messages';
 import { sessionRecording } from '#/platform/session-recording';
 import { columnWidth, windowSize } from '#/platform/window-size';
@@ -91,7 +92,7 @@ export default function App() {
           <Gate>
             <SafeAreaProvider initialMetrics={metrics}>
               <KeyboardProvider>
-                <View style={styles.column} {...directionProps}>
+                <View style={styles.column} onTouchStart={noteTouch} {...directionProps}>
                   {Gallery ? (
                     <Suspense>
                       <Gallery />

@@ -3,8 +3,8 @@ import { Platform } from 'react-native';
 import { afterEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import * as navigationService from '#/core/navigation/navigation-service';
 import { openLink, ownPath, webPrefix } from '#/core/navigation/open-link';
-import { notePicking } from '#/device/picking';
 import { addresses } from '#/platform/addresses';
+import { notePicking, noteTouch } from '#/platform/picking';
 import * as restart from '#/platform/restart';
 import { later, settled } from '#/testing/server';
 import { linking, openAddress } from './links';
@@ -103,6 +103,17 @@ it('that comes while an iPhone shows its picker waits until the user has picked'
   pick.answer(undefined);
   await settled();
   expect(navigate).toHaveBeenCalledWith('ProductDetail', { productId: 'p1' });
+
+  // A picker that never tells of its end has gone when the user touches the app.
+  notePicking(new Promise(() => {}));
+  void openAddress('varko://product/p2');
+  noteTouch();
+  await settled();
+  expect(navigate).toHaveBeenCalledOnce();
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 2000);
+  noteTouch();
+  await settled();
+  expect(navigate).toHaveBeenLastCalledWith('ProductDetail', { productId: 'p2' });
 });
 
 describe('that comes while the app starts', () => {

@@ -17,3 +17,11 @@ it('takes no more files than were asked for, though an older Android lets the us
   // Android's picker refuses a maximum of more than 100.
   expect(openPicker.mock.lastCall?.[0]).toMatchObject({ maxFiles: 100 });
 });
+
+it('leaves out what can only be named, and fails where nothing else was chosen', async () => {
+  const [photo, unread] = [{ path: 'a', mime: 'image/jpeg' }, { filename: 'b' }];
+  openPicker.mockResolvedValueOnce([unread, photo]).mockResolvedValueOnce([unread]);
+  const several = () => mediaPicker.gallery({ multiple: true });
+  expect(await several()).toEqual([{ filename: 'b', leftOut: 'unreadable' }, photo]);
+  await expect(several()).rejects.toThrow('None');
+});

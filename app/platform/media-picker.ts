@@ -36,11 +36,16 @@ function native({ cropper, ...options }: PickerOptions): Options {
   return { ...own, ...size } as Options;
 }
 
+/** For a photo that is cropped afterwards: at full quality and without a largest size, it stays as it is until then. */
+const uncropped = { compressImageQuality: 1 };
+
 /**
  * Copies a video that Android has left in the gallery to a file with a unique name. In the gallery it is called by a
  * number that other phones use, too.
  */
 async function withOwnName(picked: PickerResult): Promise<PickerResult> {
+  // Of a file that an iPhone can't read, only the name comes.
+  if (!picked.path) return { ...picked, leftOut: 'unreadable' };
   if (isIOS || !picked.mime.startsWith('video/')) return picked;
   const [extension] = /\w+$/.exec(picked.path) ?? ['mp4'];
   const name = `${Date.now()}-${Math.random().toString(36).slice(2)}.${extension}`;
@@ -53,17 +58,26 @@ const fileAddress = (path: string) => path.replace(/^(file:)?\/+/, 'file:///');
 
 export const mediaPicker = {
   /** Takes a new photo or video. */
-  camera: (options: PickerOptions): Promise<PickerResult> => ImagePicker.openCamera(native(options)),
+  async camera(options: PickerOptions): Promise<PickerResult> {
+    if (!isIOS || !options.cropping) return ImagePicker.openCamera(native(options));
+    // An iPhone never tells that a crop right behind the camera was given up. Of a file's crop it does.
+    const { useFrontCamera = false } = options;
+    const { path }: PickerResult = await ImagePicker.openCamera(native({ ...uncropped, useFrontCamera }));
+    return mediaPicker
+      .crop(path, options)
+      .finally(() => ImagePicker.cleanSingle(path).catch(() => undefined));
+  },
 
   /** Lets the user choose among the files of the device. */
   async gallery(options: PickerOptions): Promise<PickerResult[]> {
     // With cropping the picker hides videos: where both may be chosen, a photo is cropped afterwards.
     const cropsLater = options.cropping && options.mediaType === 'any';
     const picked: PickerResult | PickerResult[] = await ImagePicker.openPicker(
-      native(cropsLater ? { mediaType: 'any', compressImageQuality: 1 } : options),
+      native(cropsLater ? { ...uncropped, mediaType: 'any' } : options),
     );
     const files = await Promise.all([picked].flat().map(withOwnName));
     const [file] = files;
+    if (files.every(({ leftOut }) => leftOut)) throw new Error('None of the files can be read');
     if (cropsLater && !file.mime.startsWith('video/')) {
       return [{ ...(await mediaPicker.crop(file.path, options)), filename: file.filename }];
     }

@@ -16,8 +16,8 @@ export type { Permission };
 
 const { ANDROID, IOS } = PERMISSIONS;
 const isIOS = Platform.OS === 'ios';
-/** Android 13 split the permission for files into one for each kind. */
-const hasMediaPermissions = Number(Platform.Version) >= 33;
+/** Since Android 13, the system's picker hands over what the user has chosen, and no permission is needed for it. */
+const needsNoFiles = Number(Platform.Version) >= 33;
 
 interface PermissionSets {
   location: Permission[];
@@ -26,7 +26,8 @@ interface PermissionSets {
   media: Permission[];
   storageWrite: Permission[];
   camera: Permission;
-  photos: Permission;
+  /** Undefined where the user's choice is permission enough. */
+  photos?: Permission;
 }
 
 export const permissionSets: PermissionSets = isIOS
@@ -41,12 +42,10 @@ export const permissionSets: PermissionSets = isIOS
   : {
       location: [ANDROID.ACCESS_FINE_LOCATION, ANDROID.ACCESS_COARSE_LOCATION],
       backgroundLocation: [ANDROID.ACCESS_BACKGROUND_LOCATION],
-      media: hasMediaPermissions
-        ? [ANDROID.CAMERA, ANDROID.READ_MEDIA_IMAGES, ANDROID.READ_MEDIA_VIDEO]
-        : [ANDROID.CAMERA, ANDROID.WRITE_EXTERNAL_STORAGE],
+      media: needsNoFiles ? [ANDROID.CAMERA] : [ANDROID.CAMERA, ANDROID.WRITE_EXTERNAL_STORAGE],
       storageWrite: [ANDROID.WRITE_EXTERNAL_STORAGE],
       camera: ANDROID.CAMERA,
-      photos: hasMediaPermissions ? ANDROID.READ_MEDIA_IMAGES : ANDROID.READ_EXTERNAL_STORAGE,
+      photos: needsNoFiles ? undefined : ANDROID.READ_EXTERNAL_STORAGE,
     };
 
 /** Waits until the app is in front, which it isn't while the system shows a question of its own. */

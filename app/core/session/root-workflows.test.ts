@@ -1,9 +1,11 @@
+import { Platform } from 'react-native';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { storageRead, storageWrite } from '#/core/base/storage';
 import { flashMessages } from '#/core/flash-messages';
 import { prefrencesRootSelector } from '#/core/preference/preference-selectors';
 import type { CountryRecord, UserProfileRecord } from '#/core/records';
 import { marketingProfile } from '#/platform/marketing-profile';
+import { notePicking } from '#/platform/picking';
 import { startApp } from '#/testing/app';
 import { later, refusal, settled, type Answer } from '#/testing/server';
 import { rootScreenSelector } from './root-selectors';
@@ -114,6 +116,20 @@ describe('a stored sign-in', () => {
     await storageWrite('userId', 'u1');
     await dispatch(RootScreenActions.signOut());
     expect(flashMessages.all()).toEqual([]);
+  });
+
+  it('ends behind the picker that an iPhone shows above its pages', async () => {
+    const { OS } = Platform;
+    Object.assign(Platform, { OS: 'ios' });
+    const pick = later<undefined>();
+    notePicking(pick.wait());
+    Object.assign(Platform, { OS });
+    const { dispatch, root } = await start({ [profileCall]: refusal(401) });
+    await dispatch(restore);
+    expect(root().isSignOut).toBe(false);
+    pick.answer(undefined);
+    await settled();
+    expect(root().isSignOut).toBe(true);
   });
 
   it.each([RootScreenActions.signOut(), RootScreenActions.deactivateSignout()])(

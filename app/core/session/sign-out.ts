@@ -11,6 +11,7 @@ import { HomeActions } from '#/features/browse/state/home-slice';
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { MyItemsActions } from '#/features/my-items/state/my-items-slice';
 import { marketingProfile } from '#/platform/marketing-profile';
+import { afterPicking } from '#/platform/picking';
 import { deletePushToken } from '#/platform/push-token';
 import { rootScreenSelector } from './root-selectors';
 import { RootScreenActions } from './root-slice';
@@ -57,10 +58,11 @@ export function* clearStorageDeactivateSaga(): Workflow {
  * Signs a user out whose token the marketplace refuses, and tells them. Several requests may be refused together: only
  * the first finds somebody to tell.
  */
-export function endRefusedSession({
+export async function endRefusedSession({
   getState,
   dispatch,
 }: Pick<Store<object, AnyAction>, 'getState' | 'dispatch'>) {
+  await afterPicking();
   const { userProfile, accessToken } = rootScreenSelector(getState() as StoreState);
   dispatch(RootScreenActions.deactivateSignout());
   if (userProfile || accessToken) showFlashMessage({ type: 'warning', message: 'session_ended' });

@@ -23,7 +23,7 @@ export function createStore(watchers: Watcher[], ...late: Promise<Watcher[]>[]) 
   const asyncReducers: ReducerTable = {};
   const base = legacy_createStore(createReducer(), applyMiddleware(tellWhenUserLeaves, sagas));
   const persistor = createPersistor(base);
-  onRefusedToken(() => endRefusedSession(base));
+  onRefusedToken(() => void endRefusedSession(base));
 
   /** Adds a slice for the rest of the run. The first update function of a key stays. */
   function injectReducer<State>(key: SliceKey, reducer: Reducer<State>) {

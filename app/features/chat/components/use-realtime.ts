@@ -55,7 +55,6 @@ export function useRealtime(conversationId: Id | null, userId: Id, onMessage: ()
   });
   useEvent<{ type?: string }>(userId, (event) => {
     if (event?.type !== 'Unauthorized') return;
-    endRefusedSession(store);
-    navigate('MyAccount');
+    void endRefusedSession(store).then(() => navigate('MyAccount'));
   });
 }

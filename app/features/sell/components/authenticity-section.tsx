@@ -67,8 +67,8 @@ export function AuthenticitySection({ proofs }: AuthenticitySectionProps) {
       <SellImagePickerModal
         visible={proofs.isOpen}
         visibleFun={proofs.close}
-        openCamera={proofs.allowed(picker.openCamera)}
-        openGallery={proofs.allowed(() => picker.pickPhotos(mostProofs))}
+        openCamera={() => void picker.openCamera()}
+        openGallery={() => void picker.pickPhotos(mostProofs)}
       />
     </View>
   );

@@ -15,7 +15,7 @@ import { adjustEvent } from '#/core/base/constants';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { Id, OrderRecord, PickedMedia } from '#/core/records';
 import { useSubmit } from '#/core/validation/form';
-import { useAdjust, useImagePicker, usePermissions } from '#/device/hooks';
+import { useAdjust, useImagePicker } from '#/device/hooks';
 import { contactUsStateSelector } from '#/features/account/state/contact-us-selectors';
 import { newContactUsTicketStateSelector } from '#/features/account/state/new-contact-us-ticket-selectors';
 import { quietTextColor } from '#/theme/colors';
@@ -39,11 +39,8 @@ export function ContactUsForm() {
   const { submit, isValid } = useSubmit();
   const { setValue } = useFormContext<ContactUsValues>();
   const { imageSource, removeOnePhoto, ...picker } = useImagePicker([]);
-  const { checkForMediaPermission } = usePermissions();
   const [isPicking, setIsPicking] = useState(false);
 
-  const pickBy = (pick: (most: number) => Promise<void>) => () =>
-    void checkForMediaPermission(true).then((isAllowed) => (isAllowed ? pick(mostPhotos) : undefined));
   const handleSubmit = () => {
     useAdjust.trackEvent(adjustEvent.contact_support);
     setValue('attachment', imageSource);
@@ -87,8 +84,8 @@ export function ContactUsForm() {
       <ImagePickerModal
         visible={isPicking}
         visibleFun={() => setIsPicking(false)}
-        openCamera={pickBy(picker.takePhoto)}
-        openGallery={pickBy(picker.pickPhotos)}
+        openCamera={() => void picker.takePhoto(mostPhotos)}
+        openGallery={() => void picker.pickPhotos(mostPhotos)}
       />
     </View>
   );
