@@ -13,7 +13,6 @@ import { selectUserProfile } from '#/core/session/root-selectors';
 import AuthStack from '#/features/auth/screens/auth-stack';
 import { PickupAddressHeader } from '#/features/sell/components/pickup-address-header';
 import { SendingSheet } from '#/features/sell/components/sending-sheet';
-import { useOwnAnswers } from '#/features/sell/components/use-own-answers';
 import {
   ConditionScreen,
   FirstTimeSellScreen,
@@ -50,7 +49,6 @@ export default function SellStack() {
   const selling = useNavigation();
   const userProfile = useSelector(userProfileOf);
 
-  useOwnAnswers();
   const forgetBoxSize = () => dispatch(ShippingOptionsActions.resetAddressAndBoxSize());
   useEffect(() => () => void dispatch(ShippingOptionsActions.resetAddressAndBoxSize()), [dispatch]);
   return (
