@@ -1,5 +1,5 @@
 import { expect, test, type Page } from '@playwright/test';
-import type { Language } from '#/core/records';
+import type { BrandRecord, CategoryNodeRecord, Language, SpecAttributeRecord } from '#/core/records';
 import { addAddress, signIn } from './new-account';
 import { openSellerAccount } from './new-seller';
 import { catchNotifications } from './pushes';
@@ -13,7 +13,7 @@ import {
   price,
   sell,
 } from './selling-steps';
-import { button, field, heading, shown, type Texts } from './steps';
+import { button, field, heading, hold, read, shown, type Texts } from './steps';
 import { openAsUser } from './user';
 
 const items = { ns: 'myitems' } as const;
@@ -45,17 +45,6 @@ const words = 'It stood in our hall for years, and looks like new.';
 async function describe(page: Page, t: Texts) {
   await field(page, t('enter_item_name', sell)).fill('Armchair');
   await field(page, t('write_description', sell)).fill(words);
-}
-
-/** Lets a call leave only when the journey says so. */
-async function hold(page: Page, call: RegExp) {
-  let release = () => undefined as void;
-  const released = new Promise<void>((done) => (release = done));
-  await page.route(call, async (route) => {
-    await released;
-    await route.continue();
-  });
-  return () => release();
 }
 
 /** The marketplace refuses the first category, and the seller chooses again. */
@@ -195,4 +184,35 @@ test('the courier comes to the address that the seller sees', async ({ page }) =
   await choice(page, /./).last().click();
   await button(page, t('back')).click();
   expect(await save()).toBe(newHome);
+});
+
+test('a draft in another category lacks its brand and its answers, also after a restart', async ({
+  page,
+}) => {
+  const account = await openSellerAccount(page.request);
+  const { id } = await account.beginDraft();
+  const tree = await read<CategoryNodeRecord[]>(page, 'Products/categories/tree?lang=en');
+  const categoryId = tree[4].children[0].children[1].data.id;
+  const [brand] = await read<BrandRecord[]>(page, `Products/categories/${categoryId}/brands`);
+  const asked = await read<SpecAttributeRecord[]>(page, `products/categories/${categoryId}/attributes`);
+  const answers = asked.map((attribute) => ({
+    attributeId: attribute.id,
+    attributeValueId: attribute.options[0].attributeValueSetId,
+  }));
+  await account.changeDraft(id, 'patch', { categoryId, brandId: brand.id });
+  await account.changeDraft(id, 'post', answers, '/attribute/multiple');
+
+  const t = await openAsUser(page, `editItem/draft/${id}`, account);
+  await expect(row(page, t, 'brands_specification')).toBeVisible();
+  await row(page, t, 'categories').click();
+  await answer(page, t, 'yes');
+  await chooseCategory(page, 'en');
+  await expect(heading(page, t('item_info'))).toBeVisible();
+  await page.goBack();
+  await page.goBack();
+  await expect(row(page, t, 'brands_specification', true)).toBeVisible();
+  await page.reload();
+  // No brand is known, neither the old one nor another.
+  await expect(page.getByText('Other', { exact: true }).filter(shown)).toBeVisible();
+  await expect(row(page, t, 'brands_specification', true)).toBeVisible();
 });

@@ -16,5 +16,8 @@ export async function openSellerAccount(request: APIRequestContext) {
     (await (await request.get(`/api/Sellers/${sellerId}/${kind}`, { headers })).json()) as SellerItemRecord[];
   const beginDraft = async () =>
     (await (await request.post(`/api/Sellers/${sellerId}/draft`, { headers })).json()) as SellerItemRecord;
-  return { ...account, drafts: items('draft'), listings: items('listings'), beginDraft };
+  /** Changes a draft without the app: `changeDraft(id, 'patch', { categoryId })`. */
+  const changeDraft = (id: string, method: string, data: object, below = '') =>
+    request.fetch(`/api/Sellers/${sellerId}/draft/${id}${below}`, { method, headers, data });
+  return { ...account, drafts: items('draft'), listings: items('listings'), beginDraft, changeDraft };
 }

@@ -15,7 +15,7 @@ import {
   sell,
   tellWhatItIs,
 } from './selling-steps';
-import { button, field, heading, logIn, read, shown, type Texts } from './steps';
+import { button, field, heading, hold, logIn, read, shown, type Texts } from './steps';
 import { openAsUser } from './user';
 
 // A listing takes eight screens, pauses while the seller types, and a review.
@@ -39,14 +39,6 @@ async function tellUpToPrice(page: Page, t: Texts, title: string, amount: string
   await describe(page, t, title);
   await chooseBox(page, t);
   await price(page, t).fill(amount);
-}
-
-/** Keeps photos from arriving until the function that it returns is called, as a slow network would. */
-async function holdPhotos(page: Page) {
-  let letPass = () => {};
-  const pass = new Promise<void>((resolve) => (letPass = resolve));
-  await page.route('**/storage/**', (route) => pass.then(() => route.continue()));
-  return () => letPass();
 }
 
 test.describe('in Salmiya', () => {
@@ -154,7 +146,7 @@ test('an item that is on its way stays apart from the next one', async ({ page }
       .getByRole('navigation')
       .getByRole('button', { name: t('sell') })
       .click();
-  const letPhotosPass = await holdPhotos(page);
+  const letPhotosPass = await hold(page, '**/storage/**');
   await openSelling();
   await tellUpToPrice(page, t, 'Armchair', '20');
   await button(page, t('submit')).click();
@@ -199,7 +191,7 @@ test('a push leads away from a new item, which stays as it is', async ({ page })
   await page.goBack();
   await expect(price(page, t)).toHaveValue('30');
 
-  const letPhotosPass = await holdPhotos(page);
+  const letPhotosPass = await hold(page, '**/storage/**');
   await button(page, t('submit')).click();
   await expect(page.getByRole('dialog', { name: t('loading_sell', sell) })).toBeVisible();
   await pressPush('varko://selling/listed');

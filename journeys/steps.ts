@@ -65,3 +65,11 @@ export async function scrollTo(page: Page, target: Locator) {
     await expect(target).toBeVisible({ timeout: 500 });
   }).toPass();
 }
+
+/** Lets a call leave only once the function that this returns is called, as a slow network would. */
+export async function hold(page: Page, call: Parameters<Page['route']>[0]) {
+  let release = () => {};
+  const released = new Promise<void>((done) => (release = done));
+  await page.route(call, (route) => released.then(() => route.continue()));
+  return () => release();
+}

@@ -15,7 +15,6 @@ import { useViewerId } from '#/core/session/use-viewer-id';
 import AuthStack from '#/features/auth/screens/auth-stack';
 import { PickupAddressHeader } from '#/features/sell/components/pickup-address-header';
 import { SendingSheet } from '#/features/sell/components/sending-sheet';
-import { useOwnAnswers } from '#/features/sell/components/use-own-answers';
 import {
   ConditionScreen,
   FirstTimeSellScreen,
@@ -53,7 +52,6 @@ export default function SellStack() {
   const userProfile = useSelector(userProfileOf);
   const isAwaited = useViewerId() !== undefined && !userProfile;
 
-  useOwnAnswers();
   const forgetBoxSize = () => dispatch(ShippingOptionsActions.resetAddressAndBoxSize());
   useEffect(() => () => void dispatch(ShippingOptionsActions.resetAddressAndBoxSize()), [dispatch]);
   // Only the profile tells whether its user sells already.

@@ -43,6 +43,7 @@ export const sliceOwners = {
   condition: 'user',
   itemName: 'user',
   shippingOptions: 'user',
+  offers: 'user',
 
   myItems: 'user',
   myListItems: 'user',

@@ -54,7 +54,8 @@ export type EditItemRoutes = {
   EditItem: { itemId?: Id; meta?: 'draft' | 'listed'; isPicked?: boolean } | undefined;
   EditCameraSellScreen: undefined;
   EditSelectCategoryScreen: undefined;
-  EditItemSpecsScreen: undefined;
+  /** The category to which the item is just being moved. */
+  EditItemSpecsScreen: { newCategoryId: Id } | undefined;
   EditConditionScreen: undefined;
   EditItemInfoScreen: undefined;
   EditShippingOptionsScreen: undefined;

@@ -41,6 +41,7 @@ import { editTermsWatcher } from '#/features/sell/state/edit-terms-workflows';
 import { FirstTimeSellSagaWatcher } from '#/features/sell/state/first-time-sell-workflows';
 import { itemNameRootWatcher } from '#/features/sell/state/item-name-workflows';
 import { itemSpecsWatcher } from '#/features/sell/state/item-specs-workflows';
+import { offersWatcher } from '#/features/sell/state/offers-workflows';
 import { sellSelectCategoryRootWatcher } from '#/features/sell/state/sell-select-category-workflows';
 import { shippingOptionWatcher } from '#/features/sell/state/shipping-options-workflows';
 import { rootSellSagaWatcher } from '#/features/sell/state/submission-workflows';
@@ -79,6 +80,7 @@ export const laterWatchers: Watcher[] = [
   FirstTimeSellSagaWatcher,
   sellSelectCategoryRootWatcher,
   itemSpecsWatcher,
+  offersWatcher,
   ConditionSagaWatcher,
   itemNameRootWatcher,
   shippingOptionWatcher,

@@ -31,7 +31,7 @@ function* bringBack(address: AddressRecord, target: AddressTarget, from?: string
     navigateBack();
     navigateBack();
   } else if (target === 'edit') {
-    yield* put(ShippingOptionsActions.pickupAddress(address));
+    yield* put(ShippingOptionsActions.editPickupAddress(address));
     navigateBackTo('EditPickupAddressScreen');
   } else {
     navigateBackTo('MyAddressScreen');

@@ -55,7 +55,7 @@ async function start(answers: Record<string, Answer> = {}) {
     ...app,
     book: () => app.read(myAddressesStateSelector),
     form: () => app.read(addAddressStateSelector),
-    pickupAddress: () => app.read(shippingOptionsStateSelector).pickupAddress,
+    shipping: () => app.read(shippingOptionsStateSelector),
     askedCheckout: () =>
       app.read((state: { checkout: string[] }) => state.checkout).includes('CHECKOUT_ADDRESS_REQUEST'),
   };
@@ -83,7 +83,7 @@ describe('a new address', () => {
     [null, undefined, 'MyAddressScreen'],
   ])('asked for by %s and from %s, comes back to %s', async (param, from, opener) => {
     open.splice(0, Infinity, opener, 'AddressMapScreen', 'AddAddressScreen');
-    const { dispatch, book, pickupAddress, askedCheckout } = await start({ [creation]: created });
+    const { dispatch, book, shipping, askedCheckout } = await start({ [creation]: created });
     await dispatch(
       MyAddressActions.addressCitiesSuccess([
         { id: 'hawalli', name: 'Hawalli', code: 'HAW', area: [salmiya] },
@@ -94,7 +94,11 @@ describe('a new address', () => {
     );
     expect(open).toEqual([opener]);
     const named = { ...created, area: salmiya, city: { id: 'hawalli', name: 'Hawalli', code: 'HAW' } };
-    expect(pickupAddress()).toEqual(/Shipping|Pickup/.test(opener) ? named : null);
+    // A new item and a stored one have addresses of their own.
+    expect(shipping()).toMatchObject({
+      pickupAddress: opener === 'ShippingOptionsScreen' ? named : null,
+      editAddress: opener === 'EditPickupAddressScreen' ? named : null,
+    });
     expect(askedCheckout()).toBe(opener === 'Checkout');
     expect(book().addresses).toEqual([home]);
   });
@@ -137,7 +141,7 @@ describe('a new address', () => {
 
   it('moves nobody who has left the form, and changes nothing there', async () => {
     const answer = later<unknown>();
-    const { dispatch, form, pickupAddress } = await start({ [creation]: answer.wait });
+    const { dispatch, form, shipping } = await start({ [creation]: answer.wait });
     await dispatch(
       MyAddressActions.addressRouteParams({ param: 'sell' }),
       AddAddressActions.addingAddress(typed),
@@ -146,7 +150,7 @@ describe('a new address', () => {
     answer.answer(created);
     await dispatch();
     expect(open.at(-1)).toBe('PickupAddressScreen');
-    expect(pickupAddress()).toBeNull();
+    expect(shipping().pickupAddress).toBeNull();
     expect(form().addAddressLoading).toBe(false);
   });
 });

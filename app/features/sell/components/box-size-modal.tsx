@@ -16,16 +16,17 @@ import { BoxSizeTexts } from './box-size-texts';
 import { ChosenTick } from './chosen-tick';
 
 interface BoxSizeModalProps {
+  chosen: BoxSize | null | undefined;
   visible: boolean;
   visibleFun: () => void;
   selectFunc: (boxSize: BoxSize) => void;
 }
 
 /** Offers the boxes in which the marketplace delivers. They load with the step, before anybody opens the sheet. */
-export function BoxSizeModal({ visible, visibleFun, selectFunc }: BoxSizeModalProps) {
+export function BoxSizeModal({ chosen, visible, visibleFun, selectFunc }: BoxSizeModalProps) {
   const dispatch = useDispatch();
   const language = useLanguage();
-  const { boxSizes, areBoxSizesLoading, boxSize: chosen } = useSelector(shippingOptionsStateSelector);
+  const { boxSizes, areBoxSizesLoading } = useSelector(shippingOptionsStateSelector);
   // No listing goes out without a box, so a sheet that opens without any asks for them again.
   const hasNone = boxSizes.length === 0;
   const isEmpty = visible && hasNone;

@@ -10,23 +10,22 @@ import { NoAddress } from '#/features/account/components/addresses/no-address';
 import { addressMapReducer } from '#/features/account/state/address-map-slice';
 import { myAddressesStateSelector } from '#/features/account/state/my-addresses-selectors';
 import { MyAddressActions, myAddressesReducer } from '#/features/account/state/my-addresses-slice';
-import shippingOptionsStateSelector from '#/features/sell/state/shipping-options-selectors';
 import { Colors } from '#/theme/colors';
 
 interface PickupAddressListProps {
   /** Stands above the addresses. */
   header?: ReactElement | null;
   sellPickup?: boolean;
+  chosen: AddressRecord | null;
   onPick: (address: AddressRecord) => void;
 }
 
 /** The seller's saved addresses, with the chosen one marked. Loads them where they are missing. */
-export function PickupAddressList({ header, sellPickup, onPick }: PickupAddressListProps) {
+export function PickupAddressList({ header, sellPickup, chosen, onPick }: PickupAddressListProps) {
   useSlice('myAddresses', myAddressesReducer);
   useSlice('addressMap', addressMapReducer);
   const dispatch = useDispatch();
   const { addresses, isLoading } = useSelector(myAddressesStateSelector);
-  const { pickupAddress } = useSelector(shippingOptionsStateSelector);
 
   const load = () => dispatch(MyAddressActions.addressRequest());
   const loadMissing = useEffectEvent(() => {
@@ -53,7 +52,7 @@ export function PickupAddressList({ header, sellPickup, onPick }: PickupAddressL
           hideTick
           sellPickup={sellPickup}
           data={item}
-          selected={item.id === pickupAddress?.id}
+          selected={item.id === chosen?.id}
           onPress={() => onPick(item)}
         />
       )}

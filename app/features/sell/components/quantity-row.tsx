@@ -28,14 +28,12 @@ export function useQuantity(initial: number) {
   return { quantity, text: typed ?? String(counted), type: setTyped, settle };
 }
 
-interface QuantityRowProps {
-  held: ReturnType<typeof useQuantity>;
-  /** Gets the number that was typed, once the typing ends. */
-  onTyped: (quantity: number) => void;
-}
-
 /** Asks how many pieces are for sale. */
-export function QuantityRow({ held: { quantity, text, type, settle }, onTyped }: QuantityRowProps) {
+export function QuantityRow({
+  held: { quantity, text, type, settle },
+}: {
+  held: ReturnType<typeof useQuantity>;
+}) {
   const t = useTranslation('sell');
   const step = (by: 1 | -1) => {
     Keyboard.dismiss();
@@ -66,10 +64,7 @@ export function QuantityRow({ held: { quantity, text, type, settle }, onTyped }:
           containerStyle={styles.field}
           inputStyle={styles.number}
           onChangeText={type}
-          onBlur={() => {
-            settle(quantity);
-            onTyped(quantity);
-          }}
+          onBlur={() => settle(quantity)}
         />
         {sign(1, 'add')}
       </View>

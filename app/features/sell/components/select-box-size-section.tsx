@@ -1,9 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Feather from '@expo/vector-icons/Feather';
-import { useSelector } from 'react-redux';
 import { T, VarkooDivider } from '#/components/basic';
 import { InfoButton } from '#/components/info-button';
-import shippingOptionsStateSelector from '#/features/sell/state/shipping-options-selectors';
+import type { BoxSize } from '#/core/records';
 import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
@@ -11,15 +10,14 @@ import { Typography } from '#/theme/typography';
 import { BoxSizeTexts } from './box-size-texts';
 
 interface SelectBoxSizeSectionProps {
+  boxSize: BoxSize | null | undefined;
   /** Opens and closes the sheet of box sizes. */
   toggleModal: () => void;
 }
 
-/** Shows the chosen box size, and offers the others where the marketplace delivers. */
-export function SelectBoxSizeSection({ toggleModal }: SelectBoxSizeSectionProps) {
+/** Shows the chosen box size, and offers the others. */
+export function SelectBoxSizeSection({ boxSize, toggleModal }: SelectBoxSizeSectionProps) {
   const t = useTranslation('sell');
-  const { boxSize, shippingByVarkoo } = useSelector(shippingOptionsStateSelector);
-  if (!shippingByVarkoo) return null;
   return (
     <View>
       <View style={styles.row}>

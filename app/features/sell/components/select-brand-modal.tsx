@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 import { T } from '#/components/basic';
 import { SearchBar } from '#/components/composite';
 import { FailureNote } from '#/components/failure-note';
@@ -8,8 +7,6 @@ import { SearchSheet } from '#/components/search-sheet';
 import { Spinner } from '#/components/spinner';
 import { nameContains } from '#/core/local-name';
 import type { BrandRecord } from '#/core/records';
-import itemSpecsStateSelector from '#/features/sell/state/item-specs-selectors';
-import { SpecsActions } from '#/features/sell/state/item-specs-slice';
 import { Colors } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
 import { OptionRow } from './option-row';
@@ -19,8 +16,13 @@ interface BrandListProps {
   selectingBrand: (brand: BrandRecord) => void;
   /** The seller's brand is none of those. */
   selectingOtherBrand: () => void;
-  /** Asks for every brand of the marketplace. Stored items are edited without it. */
-  selectingViewAll?: () => void;
+  /** Asks for every brand of the marketplace. */
+  selectingViewAll: () => void;
+  /** These are all brands, and not only those of the category. */
+  viewAllPressed: boolean;
+  isLoading: boolean;
+  hasFailed: boolean;
+  onRetry: () => void;
 }
 
 interface SelectBrandModalProps extends BrandListProps {
@@ -41,16 +43,18 @@ export function SelectBrandModal({ visible, visibleFun, brandsData, ...rest }: S
 }
 
 /** Lives only while the sheet shows, so that each opening starts with an empty search. */
-function BrandList({ brandsData, selectingBrand, selectingOtherBrand, selectingViewAll }: BrandListProps) {
-  const dispatch = useDispatch();
-  const { isLoading, viewAllPressed, errorMessage } = useSelector(itemSpecsStateSelector);
+function BrandList({
+  brandsData,
+  selectingBrand,
+  selectingOtherBrand,
+  selectingViewAll,
+  viewAllPressed,
+  isLoading,
+  hasFailed,
+  onRetry,
+}: BrandListProps) {
   const [search, setSearch] = useState('');
   const list = useRef<FlatList<BrandRecord>>(null);
-  const askAgain = () => {
-    const { requestAllBrandSpecs, requestBrandSpecs, requestEditBrands } = SpecsActions;
-    if (!selectingViewAll) dispatch(requestEditBrands());
-    else dispatch(viewAllPressed ? requestAllBrandSpecs() : requestBrandSpecs());
-  };
   return (
     <>
       <SearchBar
@@ -84,16 +88,12 @@ function BrandList({ brandsData, selectingBrand, selectingOtherBrand, selectingV
           // A list lays a style of its own over this element, which would take the place of a text's style.
           ListEmptyComponent={
             <View style={styles.empty}>
-              {errorMessage === null ? (
-                <T title="no_brand" intlType="sell" />
-              ) : (
-                <FailureNote onRetry={askAgain} />
-              )}
+              {hasFailed ? <FailureNote onRetry={onRetry} /> : <T title="no_brand" intlType="sell" />}
             </View>
           }
           ListFooterComponent={
             <View style={styles.end}>
-              {!viewAllPressed && selectingViewAll && (
+              {!viewAllPressed && (
                 <OptionRow
                   title="view_all"
                   color={Colors.primaryColor}

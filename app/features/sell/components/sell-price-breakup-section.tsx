@@ -1,13 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
 import { useCurrency } from '#/components/amount';
 import { T } from '#/components/basic';
 import { FailureNote } from '#/components/failure-note';
 import { Spinner } from '#/components/spinner';
 import type { TProps } from '#/components/text';
-import shippingOptionsStateSelector from '#/features/sell/state/shipping-options-selectors';
-import { ShippingOptionsActions } from '#/features/sell/state/shipping-options-slice';
+import type { PriceBreakdown } from '#/core/records';
 import { isRTL } from '#/platform/direction';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
@@ -36,23 +34,25 @@ const Row = ({ isLoading, children, textStyle, ...label }: RowProps) => (
 interface SellPriceBreakupSectionProps {
   /** The currency of an item that exists already. */
   currencyCode?: string;
-  /** What the field above holds. Amounts of another price count as not there yet. */
-  typedPrice?: number;
+  /** Only the price itself, until the marketplace has reckoned with it. */
+  breakdown: Partial<PriceBreakdown>;
+  isLoading: boolean;
+  onRetry: () => void;
 }
 
 /** What the marketplace reckons from the seller's price: its fee, the delivery, and what is left for the seller. */
-export function SellPriceBreakupSection({ currencyCode, typedPrice }: SellPriceBreakupSectionProps) {
-  const { patchPriceData, patchPrice, isPatchCalling, shippingByVarkoo } = useSelector(
-    shippingOptionsStateSelector,
-  );
-  const dispatch = useDispatch();
+export function SellPriceBreakupSection({
+  currencyCode,
+  breakdown,
+  isLoading,
+  onRetry,
+}: SellPriceBreakupSectionProps) {
   const { symbol, digitsAfterDecimal } = useCurrency(currencyCode) ?? {};
-  const { salePrice, commissionAmount, shippingPrice, price } = patchPriceData;
+  const { salePrice, commissionAmount, shippingPrice, price } = breakdown;
   if (!(Number(salePrice) > 0)) return null;
 
   const written = (value?: number) => Number(value).toFixed(digitsAfterDecimal);
   const deducted = (value?: number) => formatValue(written(value), isRTL());
-  const isLoading = isPatchCalling || (typedPrice !== undefined && typedPrice !== patchPrice);
   // A calculation that failed leaves nothing but the price itself, and an offer to try again.
   const isKnown = isLoading || price !== undefined;
   return (
@@ -70,7 +70,7 @@ export function SellPriceBreakupSection({ currencyCode, typedPrice }: SellPriceB
               value3={symbol}
             />
           </Row>
-          {shippingByVarkoo && typeof shippingPrice === 'number' && (
+          {typeof shippingPrice === 'number' && (
             <Row title="delivery" intlType="product" isLoading={isLoading}>
               <T title="money_dynamic" value={deducted(shippingPrice)} value2={symbol} />
             </Row>
@@ -91,9 +91,7 @@ export function SellPriceBreakupSection({ currencyCode, typedPrice }: SellPriceB
           </Row>
         </>
       )}
-      {!isKnown && (
-        <FailureNote onRetry={() => dispatch(ShippingOptionsActions.pricePatchCall(patchPrice))} />
-      )}
+      {!isKnown && <FailureNote onRetry={onRetry} />}
     </View>
   );
 }

@@ -43,8 +43,17 @@ export default function ItemSpecsScreen() {
   const dispatch = useDispatch();
   const { fireEvent } = useFireAnalytics();
   const language = useLanguage();
-  const { brands, selectedBrand, isOtherBrandSelected, specs, attributesLoading, specSelected, isLoading } =
-    useSelector(itemSpecsStateSelector);
+  const {
+    attributesLoading,
+    brands,
+    errorMessage,
+    isLoading,
+    isOtherBrandSelected,
+    selectedBrand,
+    specs,
+    specSelected,
+    viewAllPressed,
+  } = useSelector(itemSpecsStateSelector);
   const [isBrandSheetOpen, setIsBrandSheetOpen] = useState(false);
   /** The place in `specs` of the attribute that is being answered. */
   const [place, setPlace] = useState(0);
@@ -141,6 +150,12 @@ export default function ItemSpecsScreen() {
         selectingBrand={pickBrand}
         selectingOtherBrand={pickOtherBrand}
         selectingViewAll={viewAllBrands}
+        viewAllPressed={viewAllPressed}
+        isLoading={isLoading}
+        hasFailed={errorMessage !== null}
+        onRetry={() =>
+          dispatch(viewAllPressed ? SpecsActions.requestAllBrandSpecs() : SpecsActions.requestBrandSpecs())
+        }
       />
       <SellSpecModal
         data={specs[place]}

@@ -8,12 +8,14 @@ import { webEngageLogEvent } from '#/device/marketing';
 import { myAddressesStateSelector } from '#/features/account/state/my-addresses-selectors';
 import { MyAddressActions } from '#/features/account/state/my-addresses-slice';
 import { PickupAddressList } from '#/features/sell/components/pickup-address-list';
+import shippingOptionsStateSelector from '#/features/sell/state/shipping-options-selectors';
 import { ShippingOptionsActions } from '#/features/sell/state/shipping-options-slice';
 
 /** The saved addresses, of which the courier collects the item at one. */
 export default function PickupAddressScreen() {
   const dispatch = useDispatch();
   const { cities } = useSelector(myAddressesStateSelector);
+  const { pickupAddress } = useSelector(shippingOptionsStateSelector);
 
   const loadCities = useEffectEvent(() => {
     if (cities.length === 0) dispatch(MyAddressActions.addressMetaRequest());
@@ -29,7 +31,7 @@ export default function PickupAddressScreen() {
   };
   return (
     <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
-      <PickupAddressList sellPickup onPick={choose} />
+      <PickupAddressList sellPickup chosen={pickupAddress} onPick={choose} />
     </ScrolledContainer>
   );
 }

@@ -27,7 +27,7 @@ import {
 } from '#/features/sell/components/price-field';
 import { StepPage } from '#/features/sell/components/step-page';
 import { ShippingMethodList } from '#/features/sell/components/shipping-method-list';
-import { usePriceCalculation } from '#/features/sell/components/use-price-calculation';
+import { useSettled } from '#/features/sell/components/use-settled';
 import conditionStateSelector from '#/features/sell/state/condition-selectors';
 import itemNameStateSelector from '#/features/sell/state/item-name-selectors';
 import { ItemNameActions } from '#/features/sell/state/item-name-slice';
@@ -70,14 +70,19 @@ export default function ShippingOptionsScreen() {
   const {
     boxSize,
     deliveryCharges,
+    errorMessage,
+    hasDeliveryFailed,
     hasNoMethods,
     isLoading,
     isPatchCalling,
     minimumListingPrice,
+    patchPrice,
+    patchPriceData,
     pickupAddress,
     pricingLoader,
     shipMethod,
     shippingByVarkoo,
+    shippingMethods,
     successModalBool,
   } = useSelector(shippingOptionsStateSelector);
   const [priceText, setPriceText] = useState('');
@@ -96,11 +101,10 @@ export default function ShippingOptionsScreen() {
   const currency = selectedCountry.currency?.[0]?.symbol;
 
   useParcelPrices();
-  usePriceCalculation({
-    price: hasPrice && boxSize ? price : undefined,
-    boxSizeId: boxSize?.id,
-    pickupAddress,
-  });
+  const settled = useSettled(hasPrice && boxSize ? { price, boxSizeId: boxSize.id, pickupAddress } : null);
+  useEffect(() => {
+    if (settled) dispatch(ShippingOptionsActions.pricePatchCall(settled.price));
+  }, [dispatch, settled]);
   useEffect(() => {
     // Nothing has been typed yet, whatever price was typed for an earlier listing.
     dispatch(ShippingOptionsActions.setOriginalPrice(''));
@@ -127,16 +131,37 @@ export default function ShippingOptionsScreen() {
   };
   return (
     <StepPage contentStyle={styles.content}>
-      <ShippingMethodList />
-      <SellPickUpAddressSection />
+      <ShippingMethodList
+        methods={shippingMethods}
+        isLoading={isLoading}
+        hasFailed={errorMessage !== null}
+        chosen={shipMethod}
+        onChoose={(method) => dispatch(ShippingOptionsActions.shippingType(method))}
+        onRetry={() => dispatch(ShippingOptionsActions.fetchShippingMethods())}
+      />
+      {shippingByVarkoo && (
+        <SellPickUpAddressSection
+          address={pickupAddress?.id ? pickupAddress : defaultAddress}
+          onPress={() => navigate('PickupAddressScreen')}
+        />
+      )}
       <VarkooDivider noMargin />
-      {hasAddress && <SellSelectBoxSizeSection toggleModal={toggleBoxSheet} />}
+      {hasAddress && shippingByVarkoo && (
+        <SellSelectBoxSizeSection boxSize={boxSize} toggleModal={toggleBoxSheet} />
+      )}
       {isParcelKnown && (
         <View style={styles.price}>
           <PriceField currency={currency} value={priceText} onChangeText={setPriceText} />
           {isTipShown && <SellerTipBox condition={selectedCondition} toggleFun={setIsTipShown} />}
           {isOut && <PriceRangeMessage minimum={minimumListingPrice} currency={currency} />}
-          {isDelivered && hasPrice && !isOut && <SellPriceBreakupSection typedPrice={price} />}
+          {isDelivered && hasPrice && !isOut && (
+            <SellPriceBreakupSection
+              breakdown={patchPriceData}
+              // Amounts of another price count as not there yet.
+              isLoading={isPatchCalling || price !== patchPrice}
+              onRetry={() => dispatch(ShippingOptionsActions.pricePatchCall(patchPrice))}
+            />
+          )}
         </View>
       )}
       <View style={styles.foot}>
@@ -151,11 +176,19 @@ export default function ShippingOptionsScreen() {
         )}
         {/* Sending the listing clears the box. That is no mistake of the seller's while the sheet tells how it goes. */}
         {(hasPrice || hasNoMethods) && !isDelivered && !pricingLoader && !successModalBool && (
-          <DeliveryNote address={pickupAddress} />
+          <DeliveryNote
+            hasBox={boxSize !== null}
+            hasNoMethods={hasNoMethods}
+            hasFailed={hasDeliveryFailed}
+            onRetry={() =>
+              dispatch(ShippingOptionsActions.fetchDeliveryCharges(pickupAddress, shipMethod, boxSize))
+            }
+          />
         )}
         <FooterButton title="submit" disabled={!canSubmit} onPress={handleSubmitButton} />
       </View>
       <BoxSizeModal
+        chosen={boxSize}
         visible={isBoxSheetOpen}
         visibleFun={toggleBoxSheet}
         selectFunc={(size) => {

@@ -28,7 +28,7 @@ export default function UploadItemAssetScreen() {
   const photos = media.filter((entry) => !isVideo(entry));
 
   useEffect(() => {
-    // What an earlier listing or an edited item left must not land in this one.
+    // What an earlier listing left must not land in this one.
     dispatch(ItemNameActions.clearItemName());
     dispatch(ShippingOptionsActions.clearSellingForm());
     webEngageLogEvent('Upload Images Sell Screen');

@@ -2,7 +2,7 @@ import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
 import type { ItemCondition } from '#/core/records';
 
-/** The condition of a new listing, or the new condition of a stored one. */
+/** The condition of a new listing. A stored item only has the loader and the message of its change here. */
 export interface ConditionState {
   conditions: ItemCondition[];
   /** The last request brought no conditions. */
@@ -31,8 +31,8 @@ export const { Creators: ConditionActions, Types: ConditionTypes } = createActio
   conditions: (conditions: ItemCondition[]) => ({ conditions }),
   conditionsFail: () => ({}),
   selectCondition: (condition: ItemCondition) => ({ condition }),
-  editConditionDrafted: () => ({}),
-  editConditionListed: () => ({}),
+  editConditionDrafted: (condition: ItemCondition) => ({ condition }),
+  editConditionListed: (condition: ItemCondition) => ({ condition }),
   editConditionSuccess: () => ({}),
   editConditionFail: (errorMessage?: string) => ({ errorMessage }),
   exitItemCondition: () => ({}),

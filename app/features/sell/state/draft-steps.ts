@@ -40,7 +40,7 @@ const countryOf = selectedCountrySelector();
 const ownAddress = selectDefaultUserProfile();
 
 /** What the item form asks for. */
-export function writtenFields(state: StoreState) {
+function itemFields(state: StoreState) {
   const item = itemNameStateSelector(state);
   return {
     title: item.itemInfo.title,
@@ -49,24 +49,20 @@ export function writtenFields(state: StoreState) {
     boxAvailability: item.boxAvailability,
     acceptReturns: item.acceptReturns,
     itemInWarranty: item.itemInWarranty,
+    warrantyNote: item.warrantyNote,
   };
 }
-const itemFields = (state: StoreState) => ({
-  ...writtenFields(state),
-  warrantyNote: itemNameStateSelector(state).warrantyNote,
-});
 
-export function shippingFields(state: StoreState) {
+function shippingFields(state: StoreState) {
   const { boxSize, shipMethod, freeShipping, shippingByVarkoo } = shippingOptionsStateSelector(state);
   return { boxSizeId: boxSize?.id, shippingMethodId: shipMethod?.id, freeShipping, shippingByVarkoo };
 }
 
 /**
- * The code of the currency that stands beside the field of the price: that of the country which the app shows, unless an
- * item exists already and has its own. The seller's account can be in another one.
+ * The code of the currency that stands beside the field of the price: that of the country which the app shows. The
+ * seller's account can be in another one.
  */
-export const priceCurrency = (state: StoreState, item?: SellerItemRecord | null) =>
-  item?.currency ?? countryOf(state).currency?.[0]?.code;
+export const priceCurrency = (state: StoreState) => countryOf(state).currency?.[0]?.code;
 
 /** The answers of every step. One that is missing leaves its field out. */
 export const draftBody = (state: StoreState): DraftBodyRecord => ({

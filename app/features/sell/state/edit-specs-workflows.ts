@@ -1,20 +1,10 @@
-import type { StoreState } from '#/core/base/selectors';
-import {
-  all,
-  call,
-  endedBy,
-  on,
-  ownWatcher,
-  put,
-  select,
-  uncancelled,
-  type Workflow,
-} from '#/core/base/workflows';
+import { itemsOf } from '#/core/base/items-of';
+import { all, call, on, ownWatcher, select, uncancelled, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
-import { nobodysAnswer, serverMessage, type ApiResponse } from '#/core/http/response';
+import { nobodysAnswer, type ApiResponse } from '#/core/http/response';
 import { isInFront } from '#/core/navigation/in-front';
 import { navigateBackTo } from '#/core/navigation/navigation-service';
-import type { Id, ListingAttribute, SellerItemRecord } from '#/core/records';
+import type { Id, ListingAttribute, Named, SellerItemRecord } from '#/core/records';
 import {
   createAttributeServiceListing,
   createAttributesServicesListing,
@@ -22,7 +12,8 @@ import {
   editAttributeServiceListing,
 } from '#/core/services/sellers';
 import { sellerCall } from '#/core/session/own-call';
-import { myItemsStateSelector, selectedListing } from '#/features/my-items/state/my-items-selectors';
+import { renewCurrentItem } from '#/features/my-items/state/current-item';
+import { selectedListing } from '#/features/my-items/state/my-items-selectors';
 import {
   draftCalls,
   editing,
@@ -33,41 +24,11 @@ import {
   storeInTurn,
   type StoredItemCalls,
 } from './edit-stored-item';
-import itemSpecsStateSelector from './item-specs-selectors';
-import { SpecsActions } from './item-specs-slice';
-import { attributesOf, fetchAttributesOf, fetchBrandsOf } from './item-specs-workflows';
-import { newCategoryOf } from './new-category';
+import { SpecsActions, type ItemSpecs } from './item-specs-slice';
 import { CategorySelectActions } from './sell-select-category-slice';
-import sellSelectCategoryStateSelector from './sell-select-category-selectors';
 import { createAttributesServices, deleteAttributeService, editAttributeService } from './selling-services';
 
 /** How a stored item gets another category, and the brand and attributes that fit it. */
-
-function* editBrandsFetchSaga(): Workflow {
-  const item = yield* select(selectedListing);
-  yield* call(fetchBrandsOf, (yield* select(newCategoryOf)) ?? item?.category?.id);
-}
-
-type BrandPick =
-  ReturnType<typeof SpecsActions.editBrandSelected> | ReturnType<typeof SpecsActions.editOtherBrandSelected>;
-
-function* editBrandAttributes(pick: BrandPick): Workflow {
-  const brandId = 'brand' in pick ? pick.brand.id : undefined;
-  yield* put(SpecsActions.addAttributes(yield* call(attributesOf, pick.categoryId, brandId)));
-}
-
-/**
- * Counts what the marketplace asks of a draft, which tells whether the draft is complete. Where that doesn't come, the
- * draft's own answers count: nothing says that one is missing.
- */
-function* editBrandAttributesCheck({
-  brand,
-  category,
-}: ReturnType<typeof SpecsActions.brandsCheckSpecs>): Workflow {
-  const { selectedAttributes } = yield* select(myItemsStateSelector);
-  const asked = yield* call(fetchAttributesOf, category.id, brand?.id);
-  yield* put(SpecsActions.brandsContainsSpecs(asked.ok ? asked.data.length : selectedAttributes.length));
-}
 
 type ItemCall<Argument> = (sellerId: Id, itemId: Id, argument: Argument) => Promise<ApiResponse>;
 
@@ -96,60 +57,52 @@ function* together(calls: ((sellerId: Id) => Promise<ApiResponse>)[]): Workflow<
   return answers.find(({ ok }) => !ok) ?? { ok: true, status: 200, data: undefined };
 }
 
+const removeValues = ({ id, attribute }: SellerItemRecord, { remove }: AttributeCalls) =>
+  together(
+    itemsOf(attribute).map(
+      ({ attributeId = '' }) =>
+        async (sellerId) =>
+          goneIsFine(await remove(sellerId, id, attributeId)),
+    ),
+  );
+
 /**
- * Stores the chosen values. After a change of brand the old ones are deleted first; until the new ones are all stored,
- * another try deletes and creates again.
+ * Stores the chosen values. Those of another brand take the place of the old ones, which are deleted first; until the new
+ * ones are all stored, another try deletes and creates again.
  */
 function* saveValues(
-  itemId: Id,
-  { createAll, createOne, remove, replace }: AttributeCalls,
-  answers: StoreState,
+  item: SellerItemRecord,
+  attributes: AttributeCalls,
+  { values, isNewBrand }: ItemSpecs,
 ): Workflow<ApiResponse> {
-  const { selectedAttributes } = myItemsStateSelector(answers);
-  const { specSelectedMap, clearSpec, clearSpecIdArr } = itemSpecsStateSelector(answers);
-  const values = Object.values(specSelectedMap).map(({ attribute }) => attribute);
+  const { createAll, createOne, replace } = attributes;
   const create = () =>
-    values.length === 0 ? together([]) : sellerCall((sellerId) => createAll(sellerId, itemId, values));
+    values.length === 0 ? together([]) : sellerCall((sellerId) => createAll(sellerId, item.id, values));
   const createEach = (one: ItemCall<ListingAttribute>) =>
-    together(values.map((value) => (sellerId) => one(sellerId, itemId, value)));
+    together(values.map((value) => (sellerId) => one(sellerId, item.id, value)));
 
-  if (selectedAttributes.length > 0 && !clearSpec) {
+  if (itemsOf(item.attribute).length === 0) return yield* create();
+  if (!isNewBrand) {
     return yield* together(
-      values.map((value) => (sellerId) => replace(sellerId, itemId, value.attributeId, value)),
+      values.map((value) => (sellerId) => replace(sellerId, item.id, value.attributeId, value)),
     );
   }
-  const answer =
-    selectedAttributes.length === 0
-      ? yield* create()
-      : yield* inTurn(
-          () =>
-            together(
-              clearSpecIdArr.map(
-                (attributeId) => async (sellerId) => goneIsFine(await remove(sellerId, itemId, attributeId)),
-              ),
-            ),
-          () => (createOne ? createEach(createOne) : create()),
-        );
-  const isStillThere = (yield* select(itemSpecsStateSelector)).clearSpecIdArr === clearSpecIdArr;
-  if (answer.ok && isStillThere) yield* put(SpecsActions.emptySpecArr());
-  return answer;
+  return yield* inTurn(
+    () => removeValues(item, attributes),
+    () => (createOne ? createEach(createOne) : create()),
+  );
 }
 
 /** The values follow only a brand that the marketplace has taken. */
 const saveSpecs = (calls: StoredItemCalls, attributes: AttributeCalls) =>
-  function* save({ id }: SellerItemRecord, _: unknown, answers: StoreState): Workflow<ApiResponse> {
-    const { editSelectedBrand, isOtherBrandSelected, genericBrandName } = itemSpecsStateSelector(answers);
-    const brand = isOtherBrandSelected
-      ? { brandId: null, genericBrandName }
-      : { brandId: editSelectedBrand?.id, genericBrandName: null };
-    const answer = yield* storeInTurn(
+  function* save(item: SellerItemRecord, { specs }: { specs: ItemSpecs }): Workflow<ApiResponse> {
+    const { brandId, genericBrandName } = specs;
+    return yield* storeInTurn(
       calls,
-      id,
-      () => sellerCall((sellerId) => calls.change(sellerId, id, brand)),
-      () => saveValues(id, attributes, answers),
+      item.id,
+      () => sellerCall((sellerId) => calls.change(sellerId, item.id, { brandId, genericBrandName })),
+      () => saveValues(item, attributes, specs),
     );
-    if (answer.ok) yield* put(SpecsActions.newCategoryAnswered(id));
-    return answer;
   };
 
 const specsEdit = (calls: StoredItemCalls, attributes: AttributeCalls) => ({
@@ -165,45 +118,36 @@ const specsEdit = (calls: StoredItemCalls, attributes: AttributeCalls) => ({
 function refuseCategory(answer: ApiResponse) {
   flashFailure(answer);
   if (isInFront('EditItemSpecsScreen')) navigateBackTo('EditSelectCategoryScreen');
-  return SpecsActions.newCategoryRefused();
 }
 
-/** Moves the current item to the category that was just chosen, while its seller goes on to the brand. */
-const categoryEdit = (calls: StoredItemCalls) =>
-  function* editCategorySaga(): Workflow {
+/**
+ * Moves the current item to another category, while its seller goes on to the brand. The old brand and its answers go, as
+ * the seller was told: whoever leaves now has a draft that lacks them, and not one that looks complete.
+ */
+const categoryEdit = (calls: StoredItemCalls, attributes: AttributeCalls) =>
+  function* editCategorySaga({ category }: { category: Named }): Workflow {
     const item = yield* select(selectedListing);
-    const { categoryId } = yield* select(sellSelectCategoryStateSelector);
-    const answer =
-      item && categoryId
-        ? yield* sellerCall((sellerId) => calls.change(sellerId, item.id, { categoryId }))
-        : nobodysAnswer;
-    if (!item || !categoryId || !answer.ok) {
-      yield* put(CategorySelectActions.requestSelectCategoriesFail(serverMessage(answer)));
-      yield* put(refuseCategory(answer));
+    const body = { categoryId: category.id, brandId: null, genericBrandName: null };
+    const answer = item
+      ? yield* sellerCall((sellerId) => calls.change(sellerId, item.id, body))
+      : nobodysAnswer;
+    if (!item || !answer.ok) {
+      refuseCategory(answer);
       return;
     }
+    yield* removeValues(item, attributes);
+    // The step waits for the new category, and the marketplace's own copy may not come.
+    const moved = { ...item, ...body, category, brand: null, attribute: [] };
+    yield* call(renewCurrentItem, moved, calls.isDraft);
     yield* call(showChanged, calls, item.id);
-    yield* put(SpecsActions.newCategoryStored(item.id, categoryId));
   };
-const categoryFailed = () => refuseCategory({ ok: false, status: 500 });
+const categoryFailed = () => void refuseCategory({ ok: false, status: 500 });
 
-const noAttributes = () => SpecsActions.addAttributes([]);
-const { editBrandSelected, editOtherBrandSelected, clearSelection } = SpecsActions;
+const { editingDraftCategory, editingListingCategory } = CategorySelectActions;
 
 export const editSpecsWatcher = ownWatcher(
-  uncancelled(on(CategorySelectActions.editingDraftCategory, categoryEdit(draftCalls), categoryFailed)),
-  uncancelled(on(CategorySelectActions.editingListingCategory, categoryEdit(listingCalls), categoryFailed)),
-  on(SpecsActions.requestEditBrands, editBrandsFetchSaga, () => SpecsActions.brandSpecsFail()),
-  // Only the last choice gets its attributes, and none after the category has changed.
-  endedBy(
-    [editOtherBrandSelected.type, clearSelection.type],
-    on(editBrandSelected, editBrandAttributes, noAttributes),
-  ),
-  endedBy(
-    [editBrandSelected.type, clearSelection.type],
-    on(editOtherBrandSelected, editBrandAttributes, noAttributes),
-  ),
-  on(SpecsActions.brandsCheckSpecs, editBrandAttributesCheck, () => SpecsActions.brandsContainsSpecs(0)),
+  uncancelled(on(editingDraftCategory, categoryEdit(draftCalls, draftAttributes), categoryFailed)),
+  uncancelled(on(editingListingCategory, categoryEdit(listingCalls, listingAttributes), categoryFailed)),
   editing(SpecsActions.editDraftItem, specsEdit(draftCalls, draftAttributes)),
   editing(SpecsActions.editListedItem, specsEdit(listingCalls, listingAttributes)),
 );

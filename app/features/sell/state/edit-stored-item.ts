@@ -1,5 +1,4 @@
 import type { AnyAction } from '#/core/base/reducer';
-import type { StoreState } from '#/core/base/selectors';
 import { call, on, put, select, uncancelled, type Registration, type Workflow } from '#/core/base/workflows';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
@@ -108,10 +107,10 @@ export function* storeInTurn(
 interface Edit<Action> {
   calls: StoredItemCalls;
   /**
-   * Stores the change. What it completes with decides whether the seller goes back or stays. `answers` is the store as it
-   * stood when the seller pressed the button: the step can hold those of another item before the last call has left.
+   * Stores the change, which the action brings along whole. What it completes with decides whether the seller goes back
+   * or stays.
    */
-  store: (item: SellerItemRecord, action: Action, answers: StoreState) => Workflow<ApiResponse>;
+  store: (item: SellerItemRecord, action: Action) => Workflow<ApiResponse>;
   done: () => AnyAction;
   /** Gets a text for the step to show: the server's, or a key of "validation". */
   failed: (errorMessage?: string) => AnyAction;
@@ -137,9 +136,8 @@ export function editing<Action extends AnyAction>(
       function* edit(action: Action): Workflow {
         latest = action;
         const step = sendingScreen();
-        const answers: StoreState = yield* select();
-        const item = selectedListing(answers);
-        const answer = item ? yield* call(store, item, action, answers) : nobodysAnswer;
+        const item = yield* select(selectedListing);
+        const answer = item ? yield* call(store, item, action) : nobodysAnswer;
         if (!item || !answer.ok) {
           const words = explainToForm(answer, step.isInFront() && !isWithoutText);
           if (latest === action) yield* put(failed(words));

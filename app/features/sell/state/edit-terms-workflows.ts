@@ -1,27 +1,23 @@
-import type { StoreState } from '#/core/base/selectors';
-import { ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
-import { nobodysAnswer, type ApiResponse } from '#/core/http/response';
+import { ownWatcher, put, type Workflow } from '#/core/base/workflows';
+import type { ApiResponse } from '#/core/http/response';
 import type { SellerItemRecord } from '#/core/records';
 import { sellerCall } from '#/core/session/own-call';
-import conditionStateSelector from './condition-selectors';
 import { ConditionActions } from './condition-slice';
-import { priceCurrency, shippingFields, writtenFields } from './draft-steps';
 import { draftCalls, editing, listingCalls, storeInTurn, type StoredItemCalls } from './edit-stored-item';
-import itemNameStateSelector from './item-name-selectors';
-import { ItemNameActions } from './item-name-slice';
+import { ItemNameActions, written } from './item-name-slice';
 import { isNewCondition } from './new-condition';
-import shippingOptionsStateSelector from './shipping-options-selectors';
 import { ShippingOptionsActions } from './shipping-options-slice';
 
 /** The steps that change the terms of a stored item: its condition, what it is called, its price and pickup address. */
 
 /** What has been used exists once. The new condition counts as saved, whatever becomes of the quantity. */
 const saveCondition = ({ change, setStock }: StoredItemCalls) =>
-  function* save({ id }: SellerItemRecord, _: unknown, answers: StoreState): Workflow<ApiResponse> {
-    const { selectedCondition } = conditionStateSelector(answers);
-    const body = { itemConditionId: selectedCondition.id };
-    const answer = yield* sellerCall((sellerId) => change(sellerId, id, body));
-    if (answer.ok && !isNewCondition(selectedCondition)) {
+  function* save(
+    { id }: SellerItemRecord,
+    { condition }: Omit<ReturnType<typeof ConditionActions.editConditionDrafted>, 'type'>,
+  ): Workflow<ApiResponse> {
+    const answer = yield* sellerCall((sellerId) => change(sellerId, id, { itemConditionId: condition.id }));
+    if (answer.ok && !isNewCondition(condition)) {
       yield* sellerCall((sellerId) => setStock(sellerId, id, 1));
     }
     return answer;
@@ -31,17 +27,24 @@ const saveCondition = ({ change, setStock }: StoredItemCalls) =>
 const saveInfo = (calls: StoredItemCalls) =>
   function* save(
     { id, currentStock }: SellerItemRecord,
-    _: unknown,
-    answers: StoreState,
+    { itemInfo, terms }: Omit<ReturnType<typeof ItemNameActions.editItemDrafted>, 'type'>,
   ): Workflow<ApiResponse> {
-    const { authFiles, quantity } = itemNameStateSelector(answers);
-    const body = writtenFields(answers);
+    const { itemName, description, images = [] } = itemInfo;
+    const { quantity } = terms;
+    const body = {
+      title: written(itemName),
+      description: written(description),
+      acceptOffers: terms.acceptOffers,
+      boxAvailability: terms.boxAvailable,
+      acceptReturns: terms.acceptReturns,
+      itemInWarranty: terms.warranty,
+    };
     return yield* storeInTurn(
       calls,
       id,
       () => sellerCall((sellerId) => calls.change(sellerId, id, body)),
       quantity !== currentStock && (() => sellerCall((sellerId) => calls.setStock(sellerId, id, quantity))),
-      authFiles.length > 0 && (() => sellerCall((sellerId) => calls.addProofs(sellerId, id, authFiles))),
+      images.length > 0 && (() => sellerCall((sellerId) => calls.addProofs(sellerId, id, images))),
     );
   };
 
@@ -51,31 +54,29 @@ const saveInfo = (calls: StoredItemCalls) =>
  */
 const savePrice = (calls: StoredItemCalls) =>
   function* save(
-    item: SellerItemRecord,
-    { salePrice }: { salePrice: number },
-    answers: StoreState,
+    { id, pickupAddress }: SellerItemRecord,
+    { salePrice, shipping }: Omit<ReturnType<typeof ShippingOptionsActions.editDraftedPrice>, 'type'>,
   ): Workflow<ApiResponse> {
-    const body = { ...shippingFields(answers), price: salePrice, currency: priceCurrency(answers, item) };
-    const { pickupAddress: address } = shippingOptionsStateSelector(answers);
+    const { pickupAddress: address = null, ...parcel } = shipping;
+    const body = { ...parcel, freeShipping: false, shippingByVarkoo: true, price: salePrice };
     return yield* storeInTurn(
       calls,
-      item.id,
-      () => sellerCall((sellerId) => calls.change(sellerId, item.id, body)),
+      id,
+      () => sellerCall((sellerId) => calls.change(sellerId, id, body)),
       address &&
-        address.id !== item.pickupAddress?.id &&
-        (() => sellerCall((sellerId) => calls.setPickupAddress(sellerId, item.id, address))),
+        address.id !== pickupAddress?.id &&
+        (() => sellerCall((sellerId) => calls.setPickupAddress(sellerId, id, address))),
     );
   };
 
 /** After a refusal the seller of a listing chooses anew, while the choice for a draft stays. */
 const savePickupAddress = ({ setPickupAddress, isDraft }: StoredItemCalls) =>
-  function* save({ id }: SellerItemRecord, _: unknown, answers: StoreState): Workflow<ApiResponse> {
-    const { pickupAddress } = shippingOptionsStateSelector(answers);
-    const answer = pickupAddress
-      ? yield* sellerCall((sellerId) => setPickupAddress(sellerId, id, pickupAddress))
-      : nobodysAnswer;
-    const isStillChosen = (yield* select(shippingOptionsStateSelector)).pickupAddress === pickupAddress;
-    if (isStillChosen && (answer.ok || !isDraft)) yield* put(ShippingOptionsActions.clearPickupAddress());
+  function* save(
+    { id }: SellerItemRecord,
+    { editAddress }: Omit<ReturnType<typeof ShippingOptionsActions.editDraftPickupAddress>, 'type'>,
+  ): Workflow<ApiResponse> {
+    const answer = yield* sellerCall((sellerId) => setPickupAddress(sellerId, id, editAddress));
+    if (answer.ok || !isDraft) yield* put(ShippingOptionsActions.clearPickupAddress(editAddress));
     return answer;
   };
 

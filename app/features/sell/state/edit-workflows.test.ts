@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { AnyAction } from '#/core/base/reducer';
 import { navigateBack, navigateBackTo } from '#/core/navigation/navigation-service';
 import type { SellerItemRecord } from '#/core/records';
-import { itemSelection } from '#/features/my-items/state/my-items-selectors';
+import { itemSelection, selectedListing } from '#/features/my-items/state/my-items-selectors';
 import { MyItemsActions, myItemsReducer } from '#/features/my-items/state/my-items-slice';
 import { myListItemsRootSelector } from '#/features/my-items/state/my-list-items-selectors';
 import { MyListItemsActions, myItemsListReducer } from '#/features/my-items/state/my-list-items-slice';
@@ -13,8 +13,7 @@ import { ConditionActions } from './condition-slice';
 import itemNameStateSelector from './item-name-selectors';
 import { ItemNameActions } from './item-name-slice';
 import itemSpecsStateSelector from './item-specs-selectors';
-import { SpecsActions } from './item-specs-slice';
-import { newCategoryOf } from './new-category';
+import { SpecsActions, type ItemSpecs } from './item-specs-slice';
 import { CategorySelectActions } from './sell-select-category-slice';
 import shippingOptionsStateSelector from './shipping-options-selectors';
 import { ShippingOptionsActions } from './shipping-options-slice';
@@ -57,10 +56,14 @@ async function startEditing(answers: Record<string, Answer> = {}, more: Partial<
 
 type Step = (state: never) => Record<string, unknown>;
 const written = { itemName: 'New lamp', description: 'It stood on my desk for years.' };
+const terms = { quantity: 2, boxAvailable: true, warranty: false, acceptReturns: false, acceptOffers: false };
+const used = { id: 'used', name: 'Used', slug: 'good' };
+const specs: ItemSpecs = { brandId: 'acme', genericBrandName: null, values: [colour], isNewBrand: true };
+const shipping = { boxSizeId: 'large', shippingMethodId: 'van', currency: 'AED' };
 const steps: [string, AnyAction, string, Step, loader: string, message: string][] = [
   [
     'condition',
-    ConditionActions.editConditionDrafted(),
+    ConditionActions.editConditionDrafted(used),
     `PATCH ${draft}`,
     conditionStateSelector,
     'editIsLoading',
@@ -68,7 +71,7 @@ const steps: [string, AnyAction, string, Step, loader: string, message: string][
   ],
   [
     'name',
-    ItemNameActions.editItemDrafted(written),
+    ItemNameActions.editItemDrafted(written, terms),
     `PATCH ${draft}`,
     itemNameStateSelector,
     'editLoading',
@@ -76,7 +79,7 @@ const steps: [string, AnyAction, string, Step, loader: string, message: string][
   ],
   [
     'price',
-    ShippingOptionsActions.editDraftedPrice(20),
+    ShippingOptionsActions.editDraftedPrice(20, shipping),
     `PATCH ${draft}`,
     shippingOptionsStateSelector,
     'editLoading',
@@ -84,7 +87,7 @@ const steps: [string, AnyAction, string, Step, loader: string, message: string][
   ],
   [
     'brand',
-    SpecsActions.editDraftItem(),
+    SpecsActions.editDraftItem(specs),
     `PATCH ${draft}`,
     itemSpecsStateSelector,
     'editLoading',
@@ -130,23 +133,20 @@ it('shows the changes of a listing in the list as well, from which it is opened 
   const { run, read, store } = await startEditing({ [`PATCH ${listing}`]: {} }, { id: 'l1' });
   store.injectReducer('myListItems', myItemsListReducer);
   store.dispatch(MyListItemsActions.fetchListedSuccess([{ ...stored, id: 'l1' }]));
-  await run(ConditionActions.editConditionListed());
+  await run(ConditionActions.editConditionListed(used));
   expect(read(myListItemsRootSelector).listedItems).toMatchObject([{ id: 'l1', title: 'New lamp' }]);
 });
 
 it('says so when a saved change could not be loaded again', async () => {
   const { run, read, flashed } = await startEditing({ [`GET ${draft}`]: refusal(500) });
-  await run(ConditionActions.editConditionDrafted());
+  await run(ConditionActions.editConditionDrafted(used));
   expect(read(conditionStateSelector).editIsLoading).toBe(false);
   expect(flashed()).toEqual(['warning: edit_not_shown']);
 });
 
 it('saves a condition though the quantity could not follow', async () => {
   const { run, bodies, title } = await startEditing({ [`POST ${draft}/stock`]: refusal(500) });
-  await run(
-    ConditionActions.selectCondition({ id: 'used', name: 'Used', slug: 'good' }),
-    ConditionActions.editConditionDrafted(),
-  );
+  await run(ConditionActions.editConditionDrafted(used));
   expect(bodies[`POST ${draft}/stock`]).toEqual({ stock: 1 });
   expect(title()).toBe('New lamp');
   expect(navigateBack).toHaveBeenCalledOnce();
@@ -158,21 +158,38 @@ it.each([
   ['keeps its own, where no other was chosen', home, undefined],
 ])('a draft %s', async (_, pickupAddress, sent) => {
   const { run, bodies } = await startEditing({}, { pickupAddress });
-  await run(ShippingOptionsActions.editDraftedPrice(20));
+  await run(ShippingOptionsActions.editDraftedPrice(20, { ...shipping, pickupAddress: home }));
   expect(bodies[`PUT ${draft}/pickupAddress`]).toEqual(sent);
 });
 
-it('prices a draft in its own currency', async () => {
-  const { run, bodies } = await startEditing({}, { currency: 'AED' });
-  await run(ShippingOptionsActions.editDraftedPrice(20));
-  expect(bodies[`PATCH ${draft}`]).toMatchObject({ price: 20, currency: 'AED' });
+it('gets nothing that was answered for a new item', async () => {
+  const { run, bodies, read } = await startEditing();
+  const newItem = () => [read(itemNameStateSelector), read(shippingOptionsStateSelector)];
+  const before = newItem();
+  await run(ItemNameActions.editItemDrafted(written, terms));
+  expect(bodies[`PATCH ${draft}`]).toEqual({
+    title: { en: 'New lamp', ar: null },
+    description: { en: written.description, ar: null },
+    acceptOffers: false,
+    acceptReturns: false,
+    boxAvailability: true,
+    itemInWarranty: false,
+  });
+  await run(ShippingOptionsActions.editDraftedPrice(20, shipping));
+  expect(bodies[`PATCH ${draft}`]).toEqual({
+    ...shipping,
+    price: 20,
+    freeShipping: false,
+    shippingByVarkoo: true,
+  });
+  expect(newItem()).toEqual(before);
 });
 
 it('shows what was stored before another part of the change was refused', async () => {
   const { run, read, title } = await startEditing({
     [`PUT ${draft}/pickupAddress`]: refusal(422, 'Too far'),
   });
-  await run(ShippingOptionsActions.editDraftedPrice(20));
+  await run(ShippingOptionsActions.editDraftedPrice(20, { ...shipping, pickupAddress: home }));
   expect(title()).toBe('New lamp');
   expect(navigateBack).not.toHaveBeenCalled();
   expect(read(shippingOptionsStateSelector).editErrorMessage).toBe('Too far');
@@ -182,56 +199,49 @@ it('tells of a refused pickup address, which has no place on its page', async ()
   const { run, read, flashed } = await startEditing({
     [`PUT ${draft}/pickupAddress`]: refusal(422, 'Too far away'),
   });
-  await run(ShippingOptionsActions.editDraftPickupAddress());
+  await run(
+    ShippingOptionsActions.editPickupAddress(home),
+    ShippingOptionsActions.editDraftPickupAddress(home),
+  );
   expect(flashed()).toEqual(['danger: Too far away']);
-  expect(read(shippingOptionsStateSelector)).toMatchObject({ editLoading: false, pickupAddress: home });
+  expect(read(shippingOptionsStateSelector)).toMatchObject({ editLoading: false, editAddress: home });
 });
 
 describe('another brand', () => {
   const values = `${draft}/attribute`;
-  const pick = [
-    SpecsActions.editBrandSelected({ id: 'acme', name: 'Acme' }, 'lights'),
-    SpecsActions.clearSpec(['colour']),
-    SpecsActions.selectEditAttribute({ id: '', attribute: colour }, '', 'colour'),
-  ];
   const writes = (calls: string[]) =>
     calls.filter((call) => call.includes('/attribute') && !call.startsWith('GET'));
 
   it('leaves the values alone when it is refused', async () => {
     const { run, calls } = await startEditing({ [`PATCH ${draft}`]: refusal(422, 'No such brand') });
-    await run(...pick, SpecsActions.editDraftItem());
+    await run(SpecsActions.editDraftItem(specs));
     expect(writes(calls)).toEqual([]);
   });
 
   it('gets its values with the second save after a first that failed half way', async () => {
     const { run, calls, read, answers } = await startEditing({ [`POST ${values}/multiple`]: refusal(500) });
-    await run(...pick, SpecsActions.editDraftItem());
+    await run(SpecsActions.editDraftItem(specs));
     expect(navigateBackTo).not.toHaveBeenCalled();
-    expect(read(itemSpecsStateSelector)).toMatchObject({ clearSpec: true, editLoading: false });
+    expect(read(itemSpecsStateSelector).editLoading).toBe(false);
 
     calls.length = 0;
     answers[`POST ${values}/multiple`] = {};
-    await run(SpecsActions.editDraftItem());
+    await run(SpecsActions.editDraftItem(specs));
     // The colour is gone already, which the marketplace says with a 404.
     expect(writes(calls)).toEqual([`DELETE ${values}/colour`, `POST ${values}/multiple`]);
     expect(navigateBackTo).toHaveBeenCalledWith('EditItem');
-    expect(read(itemSpecsStateSelector).clearSpec).toBe(false);
   });
 });
 
 it('stores the answers that the seller saw, though they go on to another item meanwhile', async () => {
   const other = draft.replace('d1', 'd2');
-  const take = (value: string) =>
-    SpecsActions.readyMapAttribute({ colour: { id: '', attribute: { ...colour, attributeValueId: value } } });
+  const take = (attributeValueId: string) =>
+    SpecsActions.editDraftItem({ ...specs, values: [{ ...colour, attributeValueId }] });
   const app = await startEditing(
     {
       [`PATCH ${draft}`]: () => {
-        for (const action of [
-          MyItemsActions.selectItem({ ...stored, id: 'd2', attribute: [] }, true),
-          take('blue'),
-          SpecsActions.editDraftItem(),
-        ])
-          app.store.dispatch(action);
+        app.store.dispatch(MyItemsActions.selectItem({ ...stored, id: 'd2', attribute: [] }, true));
+        app.store.dispatch(take('blue'));
         return {};
       },
       [`PATCH ${other}`]: {},
@@ -239,7 +249,7 @@ it('stores the answers that the seller saw, though they go on to another item me
     },
     { attribute: [] },
   );
-  await app.run(take('red'), SpecsActions.editDraftItem());
+  await app.run(take('red'));
   for (const [path, value] of [
     [draft, 'red'],
     [other, 'blue'],
@@ -250,58 +260,36 @@ it('stores the answers that the seller saw, though they go on to another item me
 
 it('ends the loader when a worker breaks', async () => {
   const { run, read } = await startEditing();
-  await run(SpecsActions.readyMapAttribute({ colour: undefined as never }), SpecsActions.editDraftItem());
+  await run(SpecsActions.editDraftItem({ ...specs, isNewBrand: false, values: [undefined as never] }));
   expect(read(itemSpecsStateSelector)).toMatchObject({ editLoading: false, editErrorMessage: 'error' });
 });
 
 describe('another category', () => {
-  const move = [
-    CategorySelectActions.selectCategory('vases'),
-    SpecsActions.clearBrandForCategorySelected({ itemId: 'd1', categoryId: 'vases' }),
-  ];
-  const brandsAsked = (calls: string[]) => calls.filter((call) => call.endsWith('/brands')).at(0);
+  const move = CategorySelectActions.editingDraftCategory({ id: 'vases', name: 'Vases' });
 
   it('leads back to the categories when it is refused', async () => {
     const { run, read, flashed } = await startEditing({ [`PATCH ${draft}`]: refusal(422, 'Not for vases') });
     front.name = 'EditItemSpecsScreen';
-    await run(...move, CategorySelectActions.editingDraftCategory());
+    await run(move);
     expect(flashed()).toEqual(['danger: Not for vases']);
     expect(navigateBackTo).toHaveBeenCalledWith('EditSelectCategoryScreen');
-    expect(read(itemSpecsStateSelector)).toMatchObject({ editCategory: false, newCategory: null });
+    expect(read(selectedListing)?.category?.id).toBe('lights');
   });
 
-  it('waits for a brand and answers of its own until they are saved, also after a refusal', async () => {
-    const { run, read, answers, store } = await startEditing();
-    await run(...move, CategorySelectActions.editingDraftCategory());
-    answers[`PATCH ${draft}`] = refusal(422, 'Not today');
-    await run(SpecsActions.editDraftItem());
-    expect(read(newCategoryOf)).toBe('vases');
-    await run(
-      CategorySelectActions.selectCategory('toys'),
-      SpecsActions.clearBrandForCategorySelected({ itemId: 'd1', categoryId: 'toys' }),
-      CategorySelectActions.editingDraftCategory(),
+  it.each([
+    ['', {}],
+    [', also where the changed draft does not come', { [`GET ${draft}`]: refusal(500) }],
+  ])('takes the brand and the answers of the old one along%s', async (_, answers) => {
+    const deletion = `DELETE ${draft}/attribute/colour`;
+    const moved = { ...stored, category: { id: 'vases', name: 'Vases' }, attribute: [] };
+    const { run, bodies, calls, read } = await startEditing(
+      { [`GET ${draft}`]: moved, [deletion]: {}, ...answers },
+      { brand: { id: 'acme', name: 'Acme' } },
     );
-    expect(read(newCategoryOf)).toBe('vases');
-    // A new listing has a category of its own.
-    store.dispatch(SpecsActions.clearBrandForCategorySelected());
-    expect(read(newCategoryOf)).toBe('vases');
-    answers[`PATCH ${draft}`] = {};
-    answers[`PUT ${draft}/attribute/colour`] = {};
-    await run(SpecsActions.editDraftItem());
-    expect(read(newCategoryOf)).toBeUndefined();
-  });
-
-  it('concerns no other item, and neither does a category of the listing flow', async () => {
-    const { run, calls, store } = await startEditing();
-    await run(SpecsActions.requestEditBrands());
-    expect(brandsAsked(calls)).toContain('/lights/');
-    calls.length = 0;
-    await run(...move, SpecsActions.requestEditBrands());
-    expect(brandsAsked(calls)).toContain('/vases/');
-    calls.length = 0;
-    store.dispatch(MyItemsActions.selectItem({ ...stored, id: 'd2' }, true));
-    await run(SpecsActions.requestEditBrands());
-    expect(brandsAsked(calls)).toContain('/lights/');
+    await run(move);
+    expect(bodies[`PATCH ${draft}`]).toEqual({ categoryId: 'vases', brandId: null, genericBrandName: null });
+    expect(calls).toContain(deletion);
+    expect(read(selectedListing)).toMatchObject({ category: { id: 'vases' }, attribute: [] });
   });
 });
 
@@ -352,13 +340,4 @@ describe('new media', () => {
     expect(navigateBack).toHaveBeenCalledOnce();
     expect(flashed()).toEqual(['warning: media_edit_incomplete']);
   });
-});
-
-it.each([
-  ['what the marketplace asks', [], 0],
-  ['its own answers while that is not known', refusal(500), 1],
-])('measures a draft by %s', async (_, answer, size) => {
-  const { run, read } = await startEditing({ 'GET api/products/categories/lights/attributes': answer });
-  await run(SpecsActions.brandsCheckSpecs(null, { id: 'lights', name: 'Lights' }));
-  expect(read(itemSpecsStateSelector).brandSpecSize).toBe(size);
 });

@@ -10,7 +10,18 @@ export interface ItemFormValues {
   images?: PickedMedia[];
 }
 
-/** Name, description and terms of a new listing, or of a stored one that is edited. */
+/** What the item form asks for beside that. */
+export interface ItemTerms {
+  quantity: number;
+  boxAvailable: boolean;
+  warranty: boolean;
+  acceptReturns: boolean;
+  acceptOffers: boolean;
+}
+
+/**
+ * Name, description and terms of a new listing. A stored item only has the loader and the message of its change here.
+ */
 export interface ItemNameState {
   itemInfo: { title: WrittenText; description: WrittenText };
   authFiles: PickedMedia[];
@@ -45,11 +56,12 @@ export const initialState: ItemNameState = {
 };
 
 const formValues = (itemInfo: ItemFormValues) => ({ itemInfo });
+const editedValues = (itemInfo: ItemFormValues, terms: ItemTerms) => ({ itemInfo, terms });
 
 export const { Creators: ItemNameActions, Types: ItemNameTypes } = createActions({
   addItemInfo: formValues,
-  editItemDrafted: formValues,
-  editItemListed: formValues,
+  editItemDrafted: editedValues,
+  editItemListed: editedValues,
   editItemSuccess: () => ({}),
   editItemFail: (errorMessage?: string) => ({ errorMessage }),
   exitItemInfo: () => ({}),
@@ -66,14 +78,14 @@ export const { Creators: ItemNameActions, Types: ItemNameTypes } = createActions
 });
 
 /** The marketplace files what a seller types under English, whatever language it is in, and translates it itself. */
-const written = (text: string): WrittenText => ({ en: text, ar: null });
+export const written = (text: string): WrittenText => ({ en: text, ar: null });
 
 /** Proofs are added to those at hand, so a form that sends all of its photos again empties the slice first. */
 const answers = ({ authFiles }: ItemNameState, { itemInfo }: { itemInfo: ItemFormValues }) => ({
   authFiles: [...authFiles, ...(itemInfo.images ?? [])],
   itemInfo: { title: written(itemInfo.itemName), description: written(itemInfo.description) },
 });
-const editing: typeof answers = (state, action) => ({ ...answers(state, action), editLoading: true });
+const editing = () => ({ editLoading: true });
 
 export const itemNameReducer = createReducer(initialState, ItemNameActions, {
   addItemInfo: (state, action) => ({ ...answers(state, action), ...stepLoader(state, false) }),

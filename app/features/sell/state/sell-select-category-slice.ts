@@ -1,8 +1,8 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
-import type { CategoryNodeRecord, Id } from '#/core/records';
+import type { CategoryNodeRecord, Id, Named } from '#/core/records';
 
-/** The category of a new listing, or the new category of a stored one. */
+/** The category of a new listing, and the tree from which every item gets one. */
 export interface SellSelectCategoryState {
   /** The top level; each node holds the levels below it. */
   categories: CategoryNodeRecord[];
@@ -25,8 +25,8 @@ export const { Creators: CategorySelectActions, Types: CategorySelectTypes } = c
   selectCategoriesDataSuccess: (categories: CategoryNodeRecord[]) => ({ categories }),
   requestSelectCategoriesFail: (errorMessage?: string) => ({ errorMessage }),
   selectCategory: (categoryId: Id) => ({ categoryId }),
-  editingDraftCategory: () => ({}),
-  editingListingCategory: () => ({}),
+  editingDraftCategory: (category: Named) => ({ category }),
+  editingListingCategory: (category: Named) => ({ category }),
 });
 
 export const sellSelectCategoryReducer = createReducer(initialState, CategorySelectActions, {

@@ -19,6 +19,7 @@ const shippingOptionsStateSelector = createStructuredSelector(
     successModalBool: 'successModal',
     editLoading: 'editLoading',
     editErrorMessage: 'editErrorMessage',
+    editAddress: 'editAddress',
     shippingMethods: 'shippingMethods',
     hasNoMethods: 'hasNoMethods',
     shipMethod: 'shipMethod',

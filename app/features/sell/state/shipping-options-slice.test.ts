@@ -27,20 +27,16 @@ it('keeps the request for a review when a listing ends, and nothing else', () =>
   expect(after(...filled, Actions.clearSellingForm())).toEqual({ ...initialState, isRatePopUpShowing: true });
 });
 
-it('forgets what an edit changed and keeps the choices around it', () => {
-  const state = after(...filled, Actions.clearEditForm());
-  expect(state).toMatchObject({
-    boxSize,
-    shipMethod: method,
-    minimumListingPrice: 3,
-    isRatePopUpShowing: true,
-  });
-  expect(state).toMatchObject({
+it('keeps the address of a stored item and that of a new one apart', () => {
+  const shop = { id: 'shop' } as AddressRecord;
+  const both = [...filled, Actions.editPickupAddress(shop)];
+  expect(after(...both, Actions.clearEditForm())).toEqual(after(...filled));
+  expect(after(...both, Actions.clearSellingForm())).toMatchObject({
+    editAddress: shop,
     pickupAddress: null,
-    salePrice: 0,
-    freeShipping: false,
-    shippingByVarkoo: true,
   });
+  // Another one has been chosen while the first was on its way.
+  expect(after(...both, Actions.clearPickupAddress(address)).editAddress).toBe(shop);
 });
 
 it('shows a failed submission until the next one starts', () => {

@@ -1,9 +1,20 @@
 import { createActions } from '#/core/base/actions';
 import { createReducer } from '#/core/base/reducer';
 import { stepLoader } from '#/core/base/step-loader';
-import type { AddressRecord, BoxSize, PriceBreakdown, ShippingMethod } from '#/core/records';
+import type { AddressRecord, BoxSize, Id, PriceBreakdown, ShippingMethod } from '#/core/records';
 
-/** The last step of a listing: how the item ships and what it costs, and the sheet that tells how sending it went. */
+/** How a stored item ships, as its page shows it beside the price. */
+export interface ItemShipping {
+  boxSizeId?: Id;
+  shippingMethodId?: Id;
+  currency?: string;
+  pickupAddress?: AddressRecord | null;
+}
+
+/**
+ * The last step of a new listing: how the item ships and what it costs, and the sheet that tells how sending it went.
+ * Whatever concerns a stored item is called "edit".
+ */
 export interface ShippingOptionsState {
   shippingMethods: ShippingMethod[];
   /** The marketplace delivers nothing from the seller's country. */
@@ -40,6 +51,8 @@ export interface ShippingOptionsState {
   isDraft: boolean;
   editLoading: boolean;
   editErrorMessage: string | null;
+  /** Chosen for the stored item whose price step is open, and not saved yet. */
+  editAddress: AddressRecord | null;
   /** A listing went out: the home screen is to ask for a review in the store. */
   isRatePopUpShowing: boolean;
 }
@@ -73,6 +86,7 @@ export const initialState: ShippingOptionsState = {
   isDraft: false,
   editLoading: false,
   editErrorMessage: null,
+  editAddress: null,
   isRatePopUpShowing: false,
 };
 
@@ -84,7 +98,9 @@ export const { Creators: ShippingOptionsActions, Types: ShippingOptionsTypes } =
   freeShipping: () => ({}),
   shippingVarkoo: () => ({}),
   pickupAddress: (address: AddressRecord) => ({ address }),
-  clearPickupAddress: () => ({}),
+  editPickupAddress: (address: AddressRecord) => ({ address }),
+  /** This address has been saved, or refused. Another one may have been chosen since. */
+  clearPickupAddress: (address: AddressRecord) => ({ address }),
   fetchBoxSize: () => ({}),
   fetchBoxSizesSuccess: (boxSizes: BoxSize[]) => ({ boxSizes }),
   fetchBoxSizesFail: () => ({}),
@@ -107,12 +123,12 @@ export const { Creators: ShippingOptionsActions, Types: ShippingOptionsTypes } =
   pricePatchCall: (salePrice: number) => ({ salePrice }),
   pricePatchCallSuccess: (data: PriceBreakdown) => ({ data }),
   pricePatchCallError: () => ({}),
-  editDraftedPrice: (salePrice: number) => ({ salePrice }),
-  editListedPrice: (salePrice: number) => ({ salePrice }),
+  editDraftedPrice: (salePrice: number, shipping: ItemShipping) => ({ salePrice, shipping }),
+  editListedPrice: (salePrice: number, shipping: ItemShipping) => ({ salePrice, shipping }),
   editPriceSuccess: () => ({}),
   editPriceFail: (errorMessage?: string) => ({ errorMessage }),
-  editDraftPickupAddress: (editAddress?: AddressRecord) => ({ editAddress }),
-  editListedPickupAddress: (editAddress?: AddressRecord) => ({ editAddress }),
+  editDraftPickupAddress: (editAddress: AddressRecord) => ({ editAddress }),
+  editListedPickupAddress: (editAddress: AddressRecord) => ({ editAddress }),
   editPickupAddressSuccess: () => ({}),
   editPickupAddressFail: () => ({}),
   submitSellingForm: () => ({}),
@@ -133,7 +149,7 @@ const loaded = { isLoading: false };
 const arrived = (state: ShippingOptionsState) => stepLoader(state, false);
 /** The sheet tells of a new attempt, whatever became of the one before. */
 const attempt = { isLoading: true, successModal: true, failedTrigger: false, submitErrorMessage: null };
-const editing = { editLoading: true, editErrorMessage: null };
+const editing = () => ({ editLoading: true, editErrorMessage: null });
 const editEnded = () => ({ editLoading: false, editErrorMessage: null });
 
 export const shippingOptionsReducer = createReducer(initialState, ShippingOptionsActions, {
@@ -150,7 +166,10 @@ export const shippingOptionsReducer = createReducer(initialState, ShippingOption
   freeShipping: (state) => ({ ...arrived(state), freeShipping: true, shippingByVarkoo: false }),
   shippingVarkoo: (state) => ({ ...arrived(state), freeShipping: false, shippingByVarkoo: true }),
   pickupAddress: (state, { address }) => ({ ...arrived(state), pickupAddress: address }),
-  clearPickupAddress: (state) => ({ ...arrived(state), pickupAddress: null }),
+  editPickupAddress: (_, { address }) => ({ editAddress: address }),
+  clearPickupAddress: ({ editAddress }, { address }) => ({
+    editAddress: editAddress?.id === address.id ? null : editAddress,
+  }),
   fetchBoxSize: () => ({ areBoxSizesLoading: true }),
   fetchBoxSizesSuccess: (state, { boxSizes }) => ({
     ...arrived(state),
@@ -176,12 +195,12 @@ export const shippingOptionsReducer = createReducer(initialState, ShippingOption
   }),
   pricePatchCallSuccess: (_, { data }) => ({ isPatchCalling: false, patchPriceData: data }),
   pricePatchCallError: () => ({ isPatchCalling: false }),
-  editDraftedPrice: (_, { salePrice }) => ({ ...editing, salePrice }),
-  editListedPrice: (_, { salePrice }) => ({ ...editing, salePrice }),
+  editDraftedPrice: editing,
+  editListedPrice: editing,
   editPriceSuccess: editEnded,
   editPriceFail: (_, { errorMessage }) => ({ editLoading: false, editErrorMessage: errorMessage ?? null }),
-  editDraftPickupAddress: () => editing,
-  editListedPickupAddress: () => editing,
+  editDraftPickupAddress: editing,
+  editListedPickupAddress: editing,
   editPickupAddressSuccess: editEnded,
   editPickupAddressFail: editEnded,
   submitSellingForm: () => ({ ...attempt, isDraft: false }),
@@ -195,23 +214,13 @@ export const shippingOptionsReducer = createReducer(initialState, ShippingOption
   hideSuccessModal: () => ({ ...loaded, successModal: false }),
   showSuccessModalShipping: () => ({ ...attempt, isDraft: true }),
   hideSuccessModalShipping: () => loaded,
-  clearSellingForm: ({ isRatePopUpShowing }) => ({ ...initialState, isRatePopUpShowing }),
-  clearEditForm: () => ({
-    pricingIsLoading: false,
-    isLoading: false,
-    editLoading: false,
-    successModal: false,
-    failedTrigger: false,
-    isDraft: false,
-    freeShipping: false,
-    shippingByVarkoo: true,
-    errorMessage: null,
-    editErrorMessage: null,
-    submitErrorMessage: null,
-    pickupAddress: null,
-    salePrice: 0,
-    deliveryCharges: 0,
-    hasDeliveryFailed: false,
+  clearSellingForm: ({ isRatePopUpShowing, editLoading, editErrorMessage, editAddress }) => ({
+    ...initialState,
+    isRatePopUpShowing,
+    editLoading,
+    editErrorMessage,
+    editAddress,
   }),
+  clearEditForm: () => ({ editLoading: false, editErrorMessage: null, editAddress: null }),
   showRatePopUp: (_, { data }) => ({ isRatePopUpShowing: data }),
 });

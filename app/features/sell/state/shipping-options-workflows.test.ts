@@ -1,63 +1,46 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { expect, it } from 'vitest';
 import { PreferenceActions } from '#/core/preference/preference-slice';
-import type { CountryRecord, SellerItemRecord } from '#/core/records';
-import { MyItemsActions, myItemsReducer } from '#/features/my-items/state/my-items-slice';
+import type { CountryRecord } from '#/core/records';
 import { startApp } from '#/testing/app';
 import { later, refusal, settled } from '#/testing/server';
 import { home, seller } from '#/testing/selling';
 import shippingOptionsStateSelector from './shipping-options-selectors';
 import { initialState, ShippingOptionsActions, shippingOptionsReducer } from './shipping-options-slice';
 
-const front = vi.hoisted(() => ({ name: '' }));
-vi.mock('#/core/navigation/navigation-service', () => ({
-  navigationRef: { isReady: () => true, getCurrentRoute: () => front },
-}));
-afterEach(() => void vi.clearAllMocks());
-
 const [calculate, minimum] = ['calculate-prices', 'minimum-listing-price'].map(
   (name) => `POST api/Sellers/s1/${name}`,
 );
 const start = (answers = {}) =>
-  startApp({
-    answers,
-    user: seller,
-    slices: { shippingOptions: shippingOptionsReducer, myItems: myItemsReducer },
-  });
-const edited = {
-  id: 'l1',
-  currency: 'AED',
-  pickupAddress: { id: 'shop', area: { id: 'hawalli' } },
-} as SellerItemRecord;
+  startApp({ answers, user: seller, slices: { shippingOptions: shippingOptionsReducer } });
 const saudiArabia = { alpha2Code: 'SA', currency: [{ code: 'SAR' }] } as CountryRecord;
 
-it.each([
-  ['the edited item', 'EditShippingOptionsScreen', null, { areaId: 'hawalli', currency: 'AED' }],
-  [
-    'the edited item, at the address that was chosen for it',
-    'EditShippingOptionsScreen',
-    home,
-    { areaId: 'salmiya', currency: 'AED' },
-  ],
-  // The seller's account is in dinars.
-  [
-    'the new listing, though an item was edited before',
-    'ShippingOptionsScreen',
-    home,
-    { areaId: 'salmiya', currency: 'SAR' },
-  ],
-])('reckons with the area and the currency of %s', async (_, screen, chosen, terms) => {
-  front.name = screen;
+// The seller's account is in dinars.
+it('reckons with the area of the pickup address, and the currency beside the price', async () => {
   const { dispatch, bodies, read } = await start({ [minimum]: { data: { price: 3 } }, [calculate]: {} });
   await dispatch(
     PreferenceActions.selectedCountry(saudiArabia),
-    MyItemsActions.selectItem(edited, false),
-    chosen ? ShippingOptionsActions.pickupAddress(chosen) : ShippingOptionsActions.clearPickupAddress(),
+    ShippingOptionsActions.pickupAddress(home),
     ShippingOptionsActions.fetchMinimumPrice(),
     ShippingOptionsActions.pricePatchCall(12),
   );
+  const terms = { areaId: 'salmiya', currency: 'SAR' };
   expect(bodies[minimum]).toEqual(terms);
   expect(bodies[calculate]).toEqual({ ...terms, salePrice: 12 });
   expect(read(shippingOptionsStateSelector)).toMatchObject({ minimumListingPrice: 3, isPatchCalling: false });
+});
+
+it('keeps the way of delivery that was chosen before the others came again', async () => {
+  const [courier, van] = ['courier', 'van'].map((id) => ({ id, name: id }));
+  const call = 'GET api/Settings/shipping-methods';
+  const { dispatch, read, answers } = await start({ [call]: [courier, van] });
+  const chosen = () => read(shippingOptionsStateSelector).shipMethod;
+  await dispatch(ShippingOptionsActions.fetchShippingMethods());
+  expect(chosen()).toEqual(courier);
+  await dispatch(ShippingOptionsActions.shippingType(van), ShippingOptionsActions.fetchShippingMethods());
+  expect(chosen()).toEqual(van);
+  answers[call] = [courier];
+  await dispatch(ShippingOptionsActions.fetchShippingMethods());
+  expect(chosen()).toEqual(courier);
 });
 
 it('keeps a price out of the form that was cleared meanwhile', async () => {

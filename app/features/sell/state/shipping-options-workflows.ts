@@ -9,20 +9,10 @@ import {
   uncancelled,
   type Workflow,
 } from '#/core/base/workflows';
-import {
-  isUnknown,
-  listAnswer,
-  numberAnswer,
-  recordAnswer,
-  recordWith,
-  serverMessage,
-} from '#/core/http/response';
-import { isInFront } from '#/core/navigation/in-front';
+import { listAnswer, recordAnswer, serverMessage } from '#/core/http/response';
 import { marketSelector } from '#/core/preference/preference-selectors';
-import { calculatePriceService, minimumListingPriceService } from '#/core/services/sellers';
-import { boxSizesService, shippingMethodsService, shippingPriceService } from '#/core/services/settings';
+import { boxSizesService } from '#/core/services/settings';
 import { sellerCall } from '#/core/session/own-call';
-import { selectedListing } from '#/features/my-items/state/my-items-selectors';
 import {
   draftBodyWithOriginalPrice,
   itemInfoSaga,
@@ -34,21 +24,24 @@ import {
   submitConditionSaga,
 } from './draft-steps';
 import itemNameStateSelector from './item-name-selectors';
+import { breakdownOf, deliveryChargeOf, minimumPriceOf, shippingMethodsOf } from './offers';
 import { saveToDraft } from './save-to-draft';
 import { getSellerCommissionRate } from './selling-services';
 import shippingOptionsStateSelector from './shipping-options-selectors';
 import { ShippingOptionsActions } from './shipping-options-slice';
 
-/** The first method of the country is chosen for the seller. */
+/** The first method of the country is chosen for the seller, unless they have chosen another one by now. */
 function* fetchShippingMethodsSaga(): Workflow {
   const country = (yield* select(marketSelector)) ?? '';
-  const answer = listAnswer(yield* call(shippingMethodsService, country));
+  const answer = yield* call(shippingMethodsOf, country);
   if (!answer.ok) {
     yield* put(ShippingOptionsActions.fetchShippingMethodsFail(serverMessage(answer)));
     return;
   }
   yield* put(ShippingOptionsActions.fetchShippingMethodsSuccess(answer.data));
-  yield* put(ShippingOptionsActions.shippingType(answer.data[0] ?? null));
+  const { shipMethod } = yield* select(shippingOptionsStateSelector);
+  const chosen = answer.data.find(({ id }) => id === shipMethod?.id);
+  yield* put(ShippingOptionsActions.shippingType(chosen ?? answer.data.at(0) ?? null));
 }
 
 function* boxSizesSaga(): Workflow {
@@ -66,59 +59,51 @@ function* comissionRateSaga(): Workflow {
   yield* put(ShippingOptionsActions.comissionRate(rate ?? 0));
 }
 
-/**
- * A charge of 0 means that nobody delivers there, and so does a price that the marketplace doesn't know. Any other failure
- * says nothing about that: the listing can't go out yet either, but the step offers to ask again.
- */
+/** After a failure the listing can't go out yet, but the step offers to ask again. */
 function* shippingPriceSaga({
   pickupAddress,
   shipMethod,
   boxSize,
 }: ReturnType<typeof ShippingOptionsActions.fetchDeliveryCharges>): Workflow {
-  const ids = [shipMethod?.id ?? '', boxSize?.id ?? '', pickupAddress?.areaId ?? ''] as const;
-  const answer = numberAnswer(yield* call(shippingPriceService, ...ids));
+  const parcel = {
+    shippingMethodId: shipMethod?.id,
+    boxSizeId: boxSize?.id,
+    areaId: pickupAddress?.areaId,
+  };
+  const answer = yield* call(deliveryChargeOf, parcel);
   yield* put(
-    answer.ok || isUnknown(answer)
-      ? ShippingOptionsActions.deliveryCharges(answer.ok ? answer.data : 0)
+    answer.ok
+      ? ShippingOptionsActions.deliveryCharges(answer.data)
       : ShippingOptionsActions.deliveryChargesFail(),
   );
 }
 
-/**
- * What a price depends on. The area is that of the address in sight: the chosen one, or else that of the item. The item
- * that was edited last stays selected after its screens have closed, so it counts only while one of them asks.
- */
-function* priceTerms() {
-  const { boxSize, shipMethod, pickupAddress } = yield* select(shippingOptionsStateSelector);
-  const isEdited = isInFront('EditShippingOptionsScreen', 'EditPickupAddressScreen');
-  const item = isEdited ? yield* select(selectedListing) : null;
+/** What a price depends on. */
+function priceTerms(state: StoreState) {
+  const { boxSize, shipMethod, pickupAddress } = shippingOptionsStateSelector(state);
   return {
     boxSizeId: boxSize?.id,
     shippingMethodId: shipMethod?.id,
-    areaId: (pickupAddress ?? item?.pickupAddress)?.area?.id,
-    currency: priceCurrency(yield* select(), item),
+    areaId: pickupAddress?.area?.id,
+    currency: priceCurrency(state),
   };
 }
 
 function* fetchMinimumSellingPriceSaga(): Workflow {
-  const terms = yield* call(priceTerms);
-  const answer = recordAnswer(yield* sellerCall((sellerId) => minimumListingPriceService(sellerId, terms)));
-  const price = answer.ok ? answer.data.data?.price : undefined;
+  const terms = yield* select(priceTerms);
+  const answer = yield* sellerCall((sellerId) => minimumPriceOf(terms, sellerId));
   yield* put(
-    typeof price === 'number'
-      ? ShippingOptionsActions.minimumListingPriceSuccess(price)
+    answer.ok
+      ? ShippingOptionsActions.minimumListingPriceSuccess(answer.data)
       : ShippingOptionsActions.minimumListingPriceFail(),
   );
 }
 
-/** What the seller earns shows as a whole, or not at all. */
-const isReckoned = recordWith('salePrice', 'commissionAmount', 'price');
-
 function* patchDraftedPriceSaga(): Workflow {
-  const terms = yield* call(priceTerms);
+  const terms = yield* select(priceTerms);
   const { patchPrice, pickupAddress } = yield* select(shippingOptionsStateSelector);
   const body = { ...terms, areaId: terms.areaId ?? pickupAddress?.areaId, salePrice: patchPrice };
-  const answer = isReckoned(yield* sellerCall((sellerId) => calculatePriceService(sellerId, body)));
+  const answer = yield* sellerCall((sellerId) => breakdownOf(body, sellerId));
   yield* put(
     answer.ok
       ? ShippingOptionsActions.pricePatchCallSuccess(answer.data)

@@ -3,20 +3,20 @@ import type { SellerItemRecord } from '#/core/records';
 
 interface Demands {
   minimumImages: number;
-  /** How many attributes the marketplace asks for with the item's category and brand. */
-  specSize: number;
-  /** The item has moved to another category, and still has the brand and attributes of the old one. */
-  isNewCategory: boolean;
+  /** How many attributes the marketplace asks for with the item's category and brand, once it has said so. */
+  specSize: number | undefined;
 }
 
 /** Which sides of an item are complete. */
-export function completeness(item: SellerItemRecord, { minimumImages, specSize, isNewCategory }: Demands) {
+export function completeness(item: SellerItemRecord, { minimumImages, specSize }: Demands) {
   const { images, attribute, category, itemCondition, title, description } = item;
   const attributes = attribute?.length;
+  // While nobody knows what is asked for, nothing says that an answer is missing.
+  const asked = specSize ?? attributes ?? 0;
   return {
     photos: itemsOf(images).length >= minimumImages,
     category: Boolean(category?.name),
-    specs: !isNewCategory && attributes !== undefined && attributes > 0 === specSize > 0,
+    specs: attributes !== undefined && attributes > 0 === asked > 0,
     condition: Boolean(itemCondition?.name),
     texts: Boolean(title && description),
     delivery: Boolean(item.price && item.boxSizeId && item.shippingMethod?.id && item.pickupAddress?.id),

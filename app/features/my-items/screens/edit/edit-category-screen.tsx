@@ -1,10 +1,9 @@
 import { useDispatch } from 'react-redux';
 import { navigate } from '#/core/navigation/navigation-service';
-import type { Id } from '#/core/records';
+import type { Named } from '#/core/records';
 import { useSlice } from '#/core/store/use-slice';
 import { useOwnItem } from '#/features/my-items/components/edit/use-own-item';
 import { CategoryPage } from '#/features/sell/components/category-page';
-import { SpecsActions, specsReducer } from '#/features/sell/state/item-specs-slice';
 import {
   CategorySelectActions,
   sellSelectCategoryReducer,
@@ -13,17 +12,17 @@ import {
 /** Moves a stored item to another category, which asks for a brand and attributes of its own. */
 export default function EditCategoryScreen() {
   useSlice('sellSelectCategory', sellSelectCategoryReducer);
-  useSlice('itemSpecs', specsReducer);
   const dispatch = useDispatch();
   const { item, isDraft } = useOwnItem();
-  const choose = (categoryId: Id) => {
-    if (!item) return;
-    dispatch(CategorySelectActions.selectCategory(categoryId));
-    dispatch(SpecsActions.clearBrandForCategorySelected({ itemId: item.id, categoryId }));
-    dispatch(
-      isDraft ? CategorySelectActions.editingDraftCategory() : CategorySelectActions.editingListingCategory(),
-    );
-    navigate('EditItemSpecsScreen');
+  const choose = (category: Named) => {
+    // Its own category again: the item keeps its brand and its answers.
+    if (category.id === item?.category?.id) {
+      navigate('EditItemSpecsScreen');
+      return;
+    }
+    const { editingDraftCategory, editingListingCategory } = CategorySelectActions;
+    dispatch(isDraft ? editingDraftCategory(category) : editingListingCategory(category));
+    navigate('EditItemSpecsScreen', { newCategoryId: category.id });
   };
-  return <CategoryPage onChoose={({ id }) => choose(id)} />;
+  return <CategoryPage onChoose={({ id, name }) => choose({ id, name })} />;
 }

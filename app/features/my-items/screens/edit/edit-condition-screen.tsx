@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { FooterButton, FormErrorMessage } from '#/components/composite';
 import { FailureNote } from '#/components/failure-note';
+import { useLeaving } from '#/core/navigation/use-leaving';
 import { useSlice } from '#/core/store/use-slice';
 import { useOwnItem } from '#/features/my-items/components/edit/use-own-item';
 import { ConditionList } from '#/features/sell/components/condition-list';
@@ -15,22 +16,20 @@ export default function EditConditionScreen() {
   useSlice('condition', conditionReducer);
   const dispatch = useDispatch();
   const { item, isDraft } = useOwnItem();
-  const { conditions, hasFailed, selectedCondition, errorMessage, editIsLoading } =
-    useSelector(conditionStateSelector);
+  const { conditions, hasFailed, errorMessage, editIsLoading } = useSelector(conditionStateSelector);
+  const [chosen, setChosen] = useState(item?.itemCondition);
+  // The loader and the message are for this visit.
+  useLeaving(() => dispatch(ConditionActions.editConditionSuccess()));
   const load = () => dispatch(ConditionActions.fetchConditions());
-
-  const start = useEffectEvent(() => {
-    dispatch(
-      item?.itemCondition
-        ? ConditionActions.selectCondition(item.itemCondition)
-        : ConditionActions.clearConditionSelection(),
-    );
-  });
-  // Before the first frame, which would otherwise show the choice of another item.
-  useLayoutEffect(() => start(), []);
   useEffect(() => {
     dispatch(ConditionActions.fetchConditions());
   }, [dispatch]);
+
+  const save = () => {
+    if (!chosen) return;
+    const { editConditionDrafted, editConditionListed } = ConditionActions;
+    dispatch(isDraft ? editConditionDrafted(chosen) : editConditionListed(chosen));
+  };
   return (
     <StepPage
       contentStyle={styles.content}
@@ -42,22 +41,14 @@ export default function EditConditionScreen() {
           <FooterButton
             title="save"
             loading={editIsLoading}
-            disabled={editIsLoading || selectedCondition.id === undefined}
-            onPress={() =>
-              dispatch(
-                isDraft ? ConditionActions.editConditionDrafted() : ConditionActions.editConditionListed(),
-              )
-            }
+            disabled={editIsLoading || !chosen}
+            onPress={save}
           />
         </>
       }
     >
       {hasFailed && conditions.length === 0 && <FailureNote onRetry={load} />}
-      <ConditionList
-        conditions={conditions}
-        chosenId={selectedCondition.id}
-        onChoose={(chosen) => dispatch(ConditionActions.selectCondition(chosen))}
-      />
+      <ConditionList conditions={conditions} chosenId={chosen?.id} onChoose={setChosen} />
     </StepPage>
   );
 }

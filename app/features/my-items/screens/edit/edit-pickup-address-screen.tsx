@@ -17,16 +17,15 @@ export default function EditPickupAddressScreen() {
   const { item, isDraft } = useOwnItem();
   const used = item?.pickupAddress;
   const { addresses } = useSelector(myAddressesStateSelector);
-  const { pickupAddress, editLoading } = useSelector(shippingOptionsStateSelector);
+  const { editAddress, editLoading } = useSelector(shippingOptionsStateSelector);
   const { isLoadingCurrentPosition } = useSelector(addressMapStateSelector);
   const addAddress = useNewAddress({ param: 'edit' });
 
-  const save = () =>
-    dispatch(
-      isDraft
-        ? ShippingOptionsActions.editDraftPickupAddress()
-        : ShippingOptionsActions.editListedPickupAddress(),
-    );
+  const save = () => {
+    if (!editAddress) return;
+    const { editDraftPickupAddress, editListedPickupAddress } = ShippingOptionsActions;
+    dispatch(isDraft ? editDraftPickupAddress(editAddress) : editListedPickupAddress(editAddress));
+  };
   return (
     <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
       <PickupAddressList
@@ -43,14 +42,15 @@ export default function EditPickupAddressScreen() {
             </View>
           ) : null
         }
-        onPick={(address) => dispatch(ShippingOptionsActions.pickupAddress(address))}
+        chosen={editAddress}
+        onPick={(address) => dispatch(ShippingOptionsActions.editPickupAddress(address))}
       />
       <View style={styles.foot}>
         {addresses?.length ? (
           <FooterButton
             title="change_pickup_address"
             loading={editLoading}
-            disabled={!pickupAddress || editLoading}
+            disabled={!editAddress || editLoading}
             onPress={save}
           />
         ) : (

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useCurrency } from '#/components/amount';
@@ -10,8 +10,9 @@ import {
   SellPriceBreakupSection,
   SellSelectBoxSizeSection,
 } from '#/components/feature';
+import { navigate } from '#/core/navigation/navigation-service';
 import { useLeaving } from '#/core/navigation/use-leaving';
-import type { SellerItemRecord } from '#/core/records';
+import { marketSelector } from '#/core/preference/preference-selectors';
 import { rootStateSelector } from '#/core/session/root-selectors';
 import { useOwnItem } from '#/features/my-items/components/edit/use-own-item';
 import { isPromoted } from '#/features/my-items/state/listing-rules';
@@ -25,89 +26,61 @@ import {
 } from '#/features/sell/components/price-field';
 import { ShippingMethodList } from '#/features/sell/components/shipping-method-list';
 import { StepPage } from '#/features/sell/components/step-page';
-import { usePriceCalculation } from '#/features/sell/components/use-price-calculation';
+import { useAnswer } from '#/features/sell/components/use-answer';
+import { useSettled } from '#/features/sell/components/use-settled';
 import shippingOptionsStateSelector from '#/features/sell/state/shipping-options-selectors';
 import { ShippingOptionsActions } from '#/features/sell/state/shipping-options-slice';
 import { Colors } from '#/theme/colors';
 
-/** Starts the step from what the item has, and asks what a delivery costs as often as the parcel changes. */
-function useParcel(item: SellerItemRecord | null) {
-  const dispatch = useDispatch();
-  const { defaultAddress } = useSelector(rootStateSelector);
-  const { shippingMethods, hasNoMethods, shipMethod, boxSize, pickupAddress } = useSelector(
-    shippingOptionsStateSelector,
-  );
-
-  const start = useEffectEvent(() => {
-    dispatch(
-      item?.boxSize
-        ? ShippingOptionsActions.chooseBoxSize(item.boxSize)
-        : ShippingOptionsActions.resetAddressAndBoxSize(),
-    );
-    if (!item?.pickupAddress?.id && !pickupAddress && defaultAddress) {
-      dispatch(ShippingOptionsActions.pickupAddress(defaultAddress));
-    }
-  });
-  const takeOwnMethod = useEffectEvent(() => {
-    const own = shippingMethods.find(({ id }) => id === item?.shippingMethod?.id);
-    dispatch(ShippingOptionsActions.shippingType(own ?? shippingMethods.at(0) ?? null));
-    // They may have failed to load for the page of the item.
-    if (shippingMethods.length === 0 && !hasNoMethods) {
-      dispatch(ShippingOptionsActions.fetchShippingMethods());
-    }
-  });
-  // Both before the first frame, which would otherwise show the parcel of another item. The list can also come later.
-  useLayoutEffect(() => start(), []);
-  useLayoutEffect(() => takeOwnMethod(), [shippingMethods]);
-
-  const address = pickupAddress ?? item?.pickupAddress;
-  useEffect(() => {
-    if (boxSize && address) dispatch(ShippingOptionsActions.fetchMinimumPrice());
-  }, [dispatch, boxSize, address, shipMethod]);
-  const askDelivery = useEffectEvent(() => {
-    if (address?.areaId && shipMethod && boxSize) {
-      dispatch(ShippingOptionsActions.fetchDeliveryCharges(address, shipMethod, boxSize));
-    }
-  });
-  useLayoutEffect(() => askDelivery(), [address?.areaId, shipMethod?.id, boxSize?.id]);
-  return address;
-}
-
-/** Changes how a stored item ships and what it costs. */
+/**
+ * Changes how a stored item ships and what it costs. The step begins with what the item has, and asks for prices as often
+ * as the parcel changes.
+ */
 export default function EditShippingScreen() {
   const dispatch = useDispatch();
   const { item, isDraft } = useOwnItem();
-  const {
-    boxSize,
-    deliveryCharges,
-    editErrorMessage,
-    editLoading,
-    freeShipping,
-    hasNoMethods,
-    isPatchCalling,
-    minimumListingPrice,
-    pricingLoader,
-    shipMethod,
-    shippingByVarkoo,
-  } = useSelector(shippingOptionsStateSelector);
+  const { editAddress, editErrorMessage, editLoading } = useSelector(shippingOptionsStateSelector);
+  const { defaultAddress } = useSelector(rootStateSelector);
+  const market = useSelector(marketSelector);
   const currency = useCurrency(item?.currency);
+  const [picked, setPicked] = useState(item?.shippingMethod);
+  const [boxSize, setBoxSize] = useState(item?.boxSize);
   /** Until the seller types, the item's own price holds. */
   const [priceText, setPriceText] = useState<string>();
   const [isBoxSheetOpen, setIsBoxSheetOpen] = useState(false);
   const [hasDiscount] = useState(() => item !== null && isPromoted(item));
-  const address = useParcel(item);
   useLeaving(() => dispatch(ShippingOptionsActions.clearEditForm()));
+
+  const address = editAddress ?? (item?.pickupAddress?.id ? item.pickupAddress : defaultAddress);
+  // The country of the parcel. The seller may be looking at the offers of another one.
+  const methods = useAnswer('shippingMethods', address?.country ?? market ?? '');
+  const offered = methods.data ?? [];
+  const method = offered.find(({ id }) => id === picked?.id) ?? offered.at(0);
+  const hasNoMethods = methods.data?.length === 0;
+  const parcel = {
+    shippingMethodId: method?.id,
+    boxSizeId: boxSize?.id,
+    currency: item?.currency ?? currency?.code,
+  };
+  const terms = { ...parcel, areaId: address?.area?.id ?? address?.areaId };
+  const isParcelKnown = Boolean(method && boxSize && terms.areaId);
+  const delivery = useAnswer('deliveryCharge', isParcelKnown ? terms : null);
+  const lowest = useAnswer('minimumPrice', isParcelKnown ? terms : null);
+  const minimum = lowest.data ?? 0;
 
   const storedPrice = Number(item?.salePrice ?? 0);
   const price = priceText === undefined ? storedPrice : readPrice(priceText);
-  const isOut = isOutOfRange(price, minimumListingPrice);
-  const isDelivered = freeShipping || (shippingByVarkoo && deliveryCharges > 0);
-  usePriceCalculation({
-    price: isPrice(price) && !isOut && boxSize ? price : undefined,
-    boxSizeId: boxSize?.id,
-    shippingMethodId: shipMethod?.id,
-    pickupAddress: address,
-  });
+  const isOut = isOutOfRange(price, minimum);
+  const isDelivered = Boolean(delivery.data);
+  const settled = useSettled(
+    isPrice(price) && !isOut && isParcelKnown ? { ...terms, salePrice: price } : null,
+  );
+  const breakdown = useAnswer('breakdown', settled);
+
+  const save = () => {
+    const edit = isDraft ? ShippingOptionsActions.editDraftedPrice : ShippingOptionsActions.editListedPrice;
+    dispatch(edit(price, { ...parcel, pickupAddress: address }));
+  };
   return (
     <StepPage
       contentStyle={styles.content}
@@ -116,50 +89,63 @@ export default function EditShippingScreen() {
           {editErrorMessage && (
             <FormErrorMessage errorMessage={editErrorMessage} size={14} errorStyle={styles.error} />
           )}
-          {address && (shipMethod || hasNoMethods) && !isDelivered && !pricingLoader && (
-            <DeliveryNote address={address} errorStyle={styles.error} />
+          {address && (method || hasNoMethods) && !isDelivered && !delivery.isLoading && (
+            <DeliveryNote
+              hasBox={boxSize !== undefined}
+              hasNoMethods={hasNoMethods}
+              hasFailed={delivery.hasFailed}
+              onRetry={delivery.retry}
+              errorStyle={styles.error}
+            />
           )}
           <FooterButton
             title="save"
-            loading={pricingLoader || editLoading || isPatchCalling}
+            loading={delivery.isLoading || lowest.isLoading || breakdown.isLoading || editLoading}
             disabled={!(price > 0) || isOut || !address?.id || !isDelivered}
-            onPress={() =>
-              dispatch(
-                isDraft
-                  ? ShippingOptionsActions.editDraftedPrice(price)
-                  : ShippingOptionsActions.editListedPrice(price),
-              )
-            }
+            onPress={save}
           />
         </>
       }
     >
-      <ShippingMethodList />
-      <SellPickUpAddressSection edit editSelectedAddress={address} />
+      <ShippingMethodList
+        methods={offered}
+        isLoading={methods.isLoading}
+        hasFailed={methods.hasFailed}
+        chosen={method}
+        onChoose={setPicked}
+        onRetry={methods.retry}
+      />
+      <SellPickUpAddressSection address={address} onPress={() => navigate('EditPickupAddressScreen')} />
       <VarkooDivider noMargin />
-      <SellSelectBoxSizeSection toggleModal={() => setIsBoxSheetOpen(true)} />
+      <SellSelectBoxSizeSection boxSize={boxSize} toggleModal={() => setIsBoxSheetOpen(true)} />
       <View style={styles.price}>
         <PriceField
           placeholder={item?.price ? 'New_earning' : 'enter_new_price'}
           intlValue={storedPrice.toFixed(currency?.digitsAfterDecimal)}
           currency={item?.currency ?? currency?.code}
-          disabled={hasDiscount || !shipMethod || !boxSize || !address}
+          disabled={hasDiscount || !method || !boxSize || !address}
           value={priceText}
           onChangeText={setPriceText}
         />
         {hasDiscount && (
           <T title="promotion_alert" intlType="sell" color={Colors.dangerRed} textStyle={styles.promotion} />
         )}
-        {isOut && <PriceRangeMessage minimum={minimumListingPrice} currency={currency?.symbol} />}
+        {isOut && <PriceRangeMessage minimum={minimum} currency={currency?.symbol} />}
         {isDelivered && isPrice(price) && !isOut && (
-          <SellPriceBreakupSection currencyCode={item?.currency} typedPrice={price} />
+          <SellPriceBreakupSection
+            currencyCode={item?.currency}
+            breakdown={breakdown.data ?? { salePrice: settled?.salePrice }}
+            isLoading={breakdown.isLoading || settled?.salePrice !== price}
+            onRetry={breakdown.retry}
+          />
         )}
       </View>
       <BoxSizeModal
+        chosen={boxSize}
         visible={isBoxSheetOpen}
         visibleFun={() => setIsBoxSheetOpen(false)}
         selectFunc={(size) => {
-          dispatch(ShippingOptionsActions.chooseBoxSize(size));
+          setBoxSize(size);
           setIsBoxSheetOpen(false);
         }}
       />

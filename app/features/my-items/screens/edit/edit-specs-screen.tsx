@@ -1,22 +1,24 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Input, NavHeaderLeft } from '#/components/basic';
 import { FooterButton, FormErrorMessage } from '#/components/composite';
 import { SelectBrandModal, SellSpecModal } from '#/components/feature';
 import { Spinner } from '#/components/spinner';
 import { localText } from '#/core/local-name';
-import type { BrandRecord, SpecAttributeRecord, SpecOption } from '#/core/records';
+import type { MyItemsRoutes } from '#/core/navigation/route-params';
+import { useLeaving } from '#/core/navigation/use-leaving';
+import type { BrandRecord, Named, SpecAttributeRecord, SpecOption } from '#/core/records';
 import { useSlice } from '#/core/store/use-slice';
 import { useOwnItem } from '#/features/my-items/components/edit/use-own-item';
 import { myItemsStateSelector } from '#/features/my-items/state/my-items-selectors';
 import { ItemSpecCard } from '#/features/sell/components/item-spec-card';
 import { StepPage } from '#/features/sell/components/step-page';
+import { useAnswer } from '#/features/sell/components/use-answer';
 import { chosenValue } from '#/features/sell/state/chosen-value';
 import itemSpecsStateSelector from '#/features/sell/state/item-specs-selectors';
 import { SpecsActions, specsReducer } from '#/features/sell/state/item-specs-slice';
-import { newCategoryOf } from '#/features/sell/state/new-category';
 import { useLanguage } from '#/i18n/use-translation';
 
 /** After a change of category the header offers no way back: the item needs a brand that fits its new category. */
@@ -34,68 +36,64 @@ export default function EditSpecsScreen() {
   useSlice('itemSpecs', specsReducer);
   const dispatch = useDispatch();
   const language = useLanguage();
+  const { newCategoryId } = useRoute<RouteProp<MyItemsRoutes, 'EditItemSpecsScreen'>>().params ?? {};
   const { item, isDraft } = useOwnItem();
-  const { selectedAttributes, selectedAttributesMap } = useSelector(myItemsStateSelector);
-  const {
-    brands,
-    specs,
-    attributesLoading,
-    isOtherBrandSelected,
-    editSelectedBrand,
-    editLoading,
-    editErrorMessage,
-    newCategory,
-    specSelectedMap,
-  } = useSelector(itemSpecsStateSelector);
-  const newCategoryId = useSelector(newCategoryOf);
-  const [isNewCategory] = useState(newCategoryId !== undefined);
+  const { selectedAttributesMap } = useSelector(myItemsStateSelector);
+  const { editLoading, editErrorMessage } = useSelector(itemSpecsStateSelector);
+  // A new category begins with nothing: the item may still have the brand of the old one.
+  const [old] = useState(newCategoryId ? null : item);
+  const [brand, setBrand] = useState<Named | null>(old?.brand ?? null);
+  const [isOtherBrand, setIsOtherBrand] = useState(Boolean(!old?.brand && old?.genericBrandName));
+  const [otherBrand, setOtherBrand] = useState(old?.genericBrandName ?? '');
+  const [values, setValues] = useState(old ? selectedAttributesMap : {});
+  const [isNewBrand, setIsNewBrand] = useState(!old);
+  const [hasAllBrands, setHasAllBrands] = useState(false);
   const [isBrandSheetOpen, setIsBrandSheetOpen] = useState(false);
   const [isSpecSheetOpen, setIsSpecSheetOpen] = useState(false);
   const [asked, setAsked] = useState<SpecAttributeRecord>();
-  const [otherBrand, setOtherBrand] = useState(item?.genericBrandName ?? '');
-  const categoryId = newCategoryId ?? item?.categoryId ?? '';
-  useHeader(!isNewCategory);
+  useHeader(!newCategoryId);
+  // The loader and the message are for this visit.
+  useLeaving(() => dispatch(SpecsActions.editDraftItemSuccess()));
 
-  const start = useEffectEvent(() => {
-    dispatch(SpecsActions.readyMapAttribute(selectedAttributesMap));
-    if (isNewCategory) return;
-    if (item?.brand) dispatch(SpecsActions.editBrandSelected(item.brand, categoryId));
-    else if (item?.genericBrandName) dispatch(SpecsActions.editOtherBrandSelected(categoryId));
-  });
-  // Before the first frame, which would otherwise show the brand of another item.
-  useLayoutEffect(() => start(), []);
-  // After each pick the sheet offers the brands of the category again.
-  useEffect(() => {
-    dispatch(SpecsActions.requestEditBrands());
-  }, [dispatch, specs]);
+  const categoryId = newCategoryId ?? item?.category?.id ?? item?.categoryId;
+  const hasBrand = isOtherBrand || brand !== null;
+  const brands = useAnswer('brands', hasAllBrands ? '' : (categoryId ?? ''));
+  const attributes = useAnswer(
+    'attributes',
+    hasBrand && categoryId ? { categoryId, brandId: brand?.id } : null,
+  );
+  // Attributes that don't come are not asked for.
+  const specs = attributes.data ?? [];
 
-  /** Another brand asks for other values: the next save deletes the stored ones. */
-  const dropValues = () => {
-    dispatch(SpecsActions.clearSpec(selectedAttributes.map(({ attribute }) => attribute.attributeId)));
+  /** Another brand asks for other values. Null stands for one that the marketplace doesn't know. */
+  const pickBrand = (picked: BrandRecord | null) => {
+    setBrand(picked);
+    setIsOtherBrand(picked === null);
+    setIsNewBrand(true);
+    setValues({});
+    setHasAllBrands(false);
     setIsBrandSheetOpen(false);
-  };
-  const pickBrand = (brand: BrandRecord) => {
-    dispatch(SpecsActions.editBrandSelected(brand, categoryId));
-    dropValues();
-  };
-  const pickOtherBrand = () => {
-    dispatch(SpecsActions.editOtherBrandSelected(categoryId));
-    dropValues();
   };
   const answer = (option: SpecOption) => {
     if (!asked) return;
-    const attribute = chosenValue(asked, option);
-    dispatch(SpecsActions.selectEditAttribute({ id: '', attribute }, '', asked.id));
+    setValues({ ...values, [asked.id]: { id: '', attribute: chosenValue(asked, option) } });
     setIsSpecSheetOpen(false);
   };
   const save = () => {
-    if (isOtherBrandSelected) dispatch(SpecsActions.addGeneric(otherBrand));
-    dispatch(isDraft ? SpecsActions.editDraftItem() : SpecsActions.editListedItem());
+    const edit = isDraft ? SpecsActions.editDraftItem : SpecsActions.editListedItem;
+    dispatch(
+      edit({
+        brandId: brand?.id ?? null,
+        genericBrandName: isOtherBrand ? otherBrand : null,
+        values: Object.values(values).map(({ attribute }) => attribute),
+        isNewBrand,
+      }),
+    );
   };
 
-  const isCategoryWaiting = newCategory !== null && newCategory.itemId === item?.id;
-  const isWaiting = editLoading || attributesLoading || isCategoryWaiting;
-  const isAnswered = specs.every(({ id }) => specSelectedMap[id]);
+  const isMoving = newCategoryId !== undefined && item?.category?.id !== newCategoryId;
+  const isWaiting = editLoading || attributes.isLoading || isMoving;
+  const isAnswered = specs.every(({ id }) => values[id]);
   return (
     <StepPage
       contentStyle={styles.content}
@@ -107,18 +105,14 @@ export default function EditSpecsScreen() {
           <FooterButton
             title="save"
             loading={isWaiting}
-            disabled={isWaiting || !isAnswered || !(isOtherBrandSelected || editSelectedBrand)}
+            disabled={isWaiting || !isAnswered || !hasBrand}
             onPress={save}
           />
         </>
       }
     >
-      <ItemSpecCard
-        title="select_brand"
-        selectedBrand={editSelectedBrand}
-        onPress={() => setIsBrandSheetOpen(true)}
-      />
-      {isOtherBrandSelected && (
+      <ItemSpecCard title="select_brand" selectedBrand={brand} onPress={() => setIsBrandSheetOpen(true)} />
+      {isOtherBrand && (
         <View style={styles.otherBrand}>
           <Input
             placeholder="enter_brand_name"
@@ -128,14 +122,14 @@ export default function EditSpecsScreen() {
           />
         </View>
       )}
-      {attributesLoading ? (
+      {attributes.isLoading ? (
         <Spinner size="large" style={styles.loader} />
       ) : (
         specs.map((spec) => (
           <ItemSpecCard
             key={spec.id}
             title={localText(spec.name, language)}
-            selectedValue={specSelectedMap[spec.id]?.attribute.value}
+            selectedValue={values[spec.id]?.attribute.value}
             onPress={() => {
               setAsked(spec);
               setIsSpecSheetOpen(true);
@@ -144,12 +138,16 @@ export default function EditSpecsScreen() {
         ))
       )}
       <SelectBrandModal
-        brandsData={brands}
+        brandsData={brands.data ?? []}
         visible={isBrandSheetOpen}
         visibleFun={() => setIsBrandSheetOpen(false)}
         selectingBrand={pickBrand}
-        selectingOtherBrand={pickOtherBrand}
-        selectingViewAll={() => dispatch(SpecsActions.requestAllBrandSpecs())}
+        selectingOtherBrand={() => pickBrand(null)}
+        selectingViewAll={() => setHasAllBrands(true)}
+        viewAllPressed={hasAllBrands}
+        isLoading={brands.isLoading}
+        hasFailed={brands.hasFailed}
+        onRetry={brands.retry}
       />
       <SellSpecModal
         data={asked}

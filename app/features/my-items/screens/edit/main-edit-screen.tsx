@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useIsFocused, useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -22,10 +22,8 @@ import { myItemsStateSelector, selectedListing } from '#/features/my-items/state
 import { MyItemsActions, myItemsReducer } from '#/features/my-items/state/my-items-slice';
 import { myItemsListReducer } from '#/features/my-items/state/my-list-items-slice';
 import { StepPage } from '#/features/sell/components/step-page';
-import itemSpecsStateSelector from '#/features/sell/state/item-specs-selectors';
-import { SpecsActions, specsReducer } from '#/features/sell/state/item-specs-slice';
-import { newCategoryOf } from '#/features/sell/state/new-category';
-import { ShippingOptionsActions, shippingOptionsReducer } from '#/features/sell/state/shipping-options-slice';
+import { useAnswer } from '#/features/sell/components/use-answer';
+import { shippingOptionsReducer } from '#/features/sell/state/shipping-options-slice';
 
 const listingSettings = productListingSelector();
 
@@ -74,7 +72,6 @@ function useWayBack(hasChanges: boolean) {
 /** Everything that a seller can change about an item, and the button that hands it to the reviewers. */
 export default function MainEditScreen() {
   useSlice('myItems', myItemsReducer);
-  useSlice('itemSpecs', specsReducer);
   useSlice('myListItems', myItemsListReducer);
   useSlice('myDrafts', myDraftsReducer);
   useSlice('shippingOptions', shippingOptionsReducer);
@@ -82,24 +79,18 @@ export default function MainEditScreen() {
   const { item, link } = useEditedItem();
   const { selectedAutoTitle, submitEditDraftLoader, submitUpdatesButtonLoader, submitUpdatesErrorMessage } =
     useSelector(myItemsStateSelector);
-  const { brandSpecSize } = useSelector(itemSpecsStateSelector);
-  const isNewCategory = useSelector(newCategoryOf) !== undefined;
   const minimumImages = useSelector(listingSettings)?.minimumImages || 1;
   const currency = useCurrency(item?.currency);
   const [isCategoryAsked, setIsCategoryAsked] = useState(false);
   const way = useWayBack(item?.updates?.status === 'not-submitted');
 
-  useEffect(() => {
-    dispatch(ShippingOptionsActions.fetchRate());
-    dispatch(ShippingOptionsActions.fetchShippingMethods());
-  }, [dispatch]);
-  const countSpecs = useEffectEvent(() => {
-    if (item?.draft && item.category) dispatch(SpecsActions.brandsCheckSpecs(item.brand, item.category));
-  });
-  useEffect(() => countSpecs(), [item?.id, item?.brand?.id, item?.category?.id]);
+  const specs = useAnswer(
+    'attributes',
+    item?.draft && item.category ? { categoryId: item.category.id, brandId: item.brand?.id } : null,
+  );
 
   if (!item) return <AbsentRecord link={link} unknown="unknown_item" />;
-  const sides = completeness(item, { minimumImages, specSize: brandSpecSize, isNewCategory });
+  const sides = completeness(item, { minimumImages, specSize: specs.data?.length });
   const rows: (ItemButtonEditProps | false | undefined)[] = [
     {
       title: 'photos_videos',
@@ -156,7 +147,7 @@ export default function MainEditScreen() {
               title="submit_draft"
               intlType="myitems"
               loading={submitEditDraftLoader}
-              disabled={submitEditDraftLoader || !isReady(item, sides)}
+              disabled={submitEditDraftLoader || specs.isLoading || !isReady(item, sides)}
               onPress={() => dispatch(MyItemsActions.editSubmitDraft())}
             />
           ) : (

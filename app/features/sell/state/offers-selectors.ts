@@ -1,0 +1,4 @@
+import { sliceSelector } from '#/core/base/selectors';
+import { initialState } from './offers-slice';
+
+export const offersRootSelector = sliceSelector('offers', initialState);
