@@ -1,6 +1,5 @@
 import { useEffect, type ReactElement } from 'react';
 import { useNavigation } from '@react-navigation/native';
-import { SecondTapShield } from '#/components/second-tap-shield';
 import { screenLayout } from '#/components/stack-options';
 import { storageRead } from '#/core/base/storage';
 import { navigateBack } from '#/core/navigation/navigation-service';
@@ -43,7 +42,6 @@ export const pageFor = (who: Visitors) =>
         {visitor === 'members' && <MembersOnly />}
         {visitor === 'guests' && <GuestsOnly />}
         {screenLayout({ children })}
-        <SecondTapShield />
       </>
     );
   };
