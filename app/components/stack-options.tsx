@@ -3,6 +3,7 @@ import type { ViewStyle } from 'react-native';
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Colors } from '#/theme/colors';
+import { SecondTapShield } from './second-tap-shield';
 
 /** A stack with plain headers, which the screens fill with `NavHeaderLeft` and `NavHeaderRight`. */
 export const flatHeader: NativeStackNavigationOptions = {
@@ -13,8 +14,13 @@ export const flatHeader: NativeStackNavigationOptions = {
   contentStyle: { backgroundColor: Colors.background },
 };
 
-/** A screen's script is on its way: the page stays plain for that moment. */
-export const screenLayout = ({ children }: { children: ReactElement }) => <Suspense>{children}</Suspense>;
+/** Every page of a stack. While its script is on its way, it stays plain. */
+export const screenLayout = ({ children }: { children: ReactElement }) => (
+  <>
+    <Suspense>{children}</Suspense>
+    <SecondTapShield />
+  </>
+);
 
 interface TabProps {
   route: { key: string };

@@ -1,14 +1,20 @@
 import { flashMessages, showFlashMessage, type FlashMessage } from './flash-messages';
 import { nobodysAnswer, serverMessage, type ApiResponse } from './http/response';
 
-/** Tells of a failure that no form shows: in the server's words, or in the app's where there are none. */
-export function flashFailure(answer: ApiResponse) {
+/**
+ * Tells of a failure that no form shows: in the server's words, or in the app's where there are none. `headline` is a text
+ * that names what has failed, for a user who looks at something else by now.
+ */
+export function flashFailure(answer: ApiResponse, headline?: string) {
   if (answer.ok || answer === nobodysAnswer) return;
-  const words = serverMessage(answer);
-  if (words) showFlashMessage({ type: 'danger', message: words });
-  else if (answer.status === undefined)
-    showFlashMessage({ type: 'danger', message: 'connect_to_the_internet' });
-  else showFlashMessage({ type: 'danger', message: 'error', ns: 'validation' });
+  const ownWords = answer.status === undefined ? 'connect_to_the_internet' : 'error';
+  const reason = serverMessage(answer) ?? ownWords;
+  showFlashMessage({
+    type: 'danger',
+    message: headline ?? reason,
+    description: headline && reason,
+    ns: reason === 'error' ? 'validation' : undefined,
+  });
 }
 
 /**
@@ -37,8 +43,8 @@ export function explainFailure(answer: ApiResponse) {
  * The server's words for the form that it has refused, which shows them. Where there are none, or the user has left the
  * form by now, a message tells of the failure: otherwise the form would show the words when it opens for something else.
  */
-export function explainToForm(answer: ApiResponse, isFormThere: boolean) {
+export function explainToForm(answer: ApiResponse, isFormThere: boolean, headline?: string) {
   if (isFormThere) explainFailure(answer);
-  else flashFailure(answer);
+  else flashFailure(answer, headline);
   return isFormThere ? serverMessage(answer) : undefined;
 }

@@ -4,7 +4,6 @@ import { useSelector } from 'react-redux';
 import { Loader } from '#/components/basic';
 import { MissingProfile, useMissingProfile } from '#/components/missing-profile';
 import { PageFrame } from '#/components/page-frame';
-import { SecondTapShield } from '#/components/second-tap-shield';
 import { screenLayout } from '#/components/stack-options';
 import { storageRead } from '#/core/base/storage';
 import { navigateBack } from '#/core/navigation/navigation-service';
@@ -80,7 +79,6 @@ export const pageFor = (who: Visitors) =>
         >
           {screenLayout({ children })}
         </MembersPage>
-        <SecondTapShield />
       </>
     );
   };

@@ -95,6 +95,7 @@ function wayBackTo(
 export function navigateBackTo(name: RouteName) {
   const way = navigationRef.isReady() ? wayBackTo(name, navigationRef.getRootState()) : undefined;
   if (!way) return goTo(name);
+  lastBack = Date.now();
   // The hidden stacks go first: the user sees a single step back.
   for (const { target, above } of way.reverse()) {
     if (above > 0) navigationRef.dispatch({ ...StackActions.pop(above), target });

@@ -10,11 +10,13 @@ export const myItemsRootSelector = sliceSelector('myItems', initialState);
 export const selectorItem = fieldSelector(myItemsRootSelector, 'selectedItem');
 export const selectorIsDraft = fieldSelector(myItemsRootSelector, 'isDraft');
 export const deleteAlertSelector = fieldSelector(myItemsRootSelector, 'deleteAlertModal');
-export const submitUpdatesButtonLoaderSelector = fieldSelector(myItemsRootSelector, 'submitEditListLoader');
-export const submitEditDraftButtonLoaderSelector = fieldSelector(
-  myItemsRootSelector,
-  'submitEditDraftLoader',
-);
+/** Whether this runs for the current item, and not just for another one. */
+const isRunning = (field: 'submitEditListLoader' | 'submitEditDraftLoader') => () => (state: StoreState) => {
+  const { selectedItem, [field]: ids } = myItemsRootSelector(state);
+  return selectedItem !== null && ids.includes(selectedItem.id);
+};
+export const submitUpdatesButtonLoaderSelector = isRunning('submitEditListLoader');
+export const submitEditDraftButtonLoaderSelector = isRunning('submitEditDraftLoader');
 export const submitUpdatesErrorMessageSelector = fieldSelector(
   myItemsRootSelector,
   'submitEditListErrorMessage',

@@ -12,9 +12,12 @@ export interface MyItemsState {
   deleteAlertModal: boolean;
   /** What the seller was asked about. The current item can be another one by the time of the answer. */
   itemToDelete: SellerItemRecord | null;
+  /** Why the reviewers didn't get the current item. */
   submitEditListErrorMessage: string | null;
-  submitEditListLoader: boolean;
-  submitEditDraftLoader: boolean;
+  /** The listings whose changes are being submitted. */
+  submitEditListLoader: Id[];
+  /** The drafts that are being submitted. */
+  submitEditDraftLoader: Id[];
   /** The listings whose changes are being dropped. Until the marketplace has answered, they still show them. */
   discarding: Id[];
   paidOrderCount: number;
@@ -28,8 +31,8 @@ export const initialState: MyItemsState = {
   deleteAlertModal: false,
   itemToDelete: null,
   submitEditListErrorMessage: null,
-  submitEditListLoader: false,
-  submitEditDraftLoader: false,
+  submitEditListLoader: [],
+  submitEditDraftLoader: [],
   discarding: [],
   paidOrderCount: 0,
 };
@@ -51,28 +54,40 @@ export const { Creators: MyItemsActions, Types: MyItemsTypes } = createActions({
   changePublishStatus: (status: boolean) => ({ status }),
   submitNewEditValues: () => ({}),
   submitRejectEditValues: () => ({}),
-  submitNewEditValuesSuccess: () => ({}),
-  submitNewEditFail: (errorMessage?: string) => ({ errorMessage }),
+  // What has been sent ends for one item, or without an id for all of them.
+  submitNewEditValuesSuccess: (itemId?: Id) => ({ itemId }),
+  submitNewEditFail: (errorMessage?: string, itemId?: Id) => ({ errorMessage, itemId }),
   discardEditChanges: () => ({}),
-  /** Without an id, all of them. */
   discardEditChangesEnd: (itemId?: Id) => ({ itemId }),
   editSubmitDraft: () => ({}),
-  editSubmitDraftClearLoader: () => ({}),
+  editSubmitDraftClearLoader: (itemId?: Id) => ({ itemId }),
   paidOrderCount: () => ({}),
   paidOrderCountSuccess: (data: number) => ({ data }),
   resetPaidOrderCount: () => ({}),
 });
 
 const fetching = () => ({ loadingSingleItem: true, missing: null });
-const submitting = () => ({ submitEditListLoader: true });
+
+const withCurrent = (ids: Id[], { selectedItem }: MyItemsState) =>
+  selectedItem ? [...ids, selectedItem.id] : ids;
+const without = (ids: Id[], itemId?: Id) => (itemId ? ids.filter((id) => id !== itemId) : []);
+
+const submitting = (state: MyItemsState) => ({
+  submitEditListLoader: withCurrent(state.submitEditListLoader, state),
+});
+const submitted = (state: MyItemsState, itemId?: Id, errorMessage: string | null = null) => ({
+  submitEditListLoader: without(state.submitEditListLoader, itemId),
+  submitEditListErrorMessage:
+    !itemId || itemId === state.selectedItem?.id ? errorMessage : state.submitEditListErrorMessage,
+});
 
 export const myItemsReducer = createReducer(initialState, MyItemsActions, {
-  selectItem: ({ selectedItem, submitEditListErrorMessage }, { item, isDraft }) => ({
+  selectItem: (_, { item, isDraft }) => ({
     selectedItem: item,
     isDraft,
     loadingSingleItem: false,
-    // Why the changes of another item were refused says nothing about this one.
-    submitEditListErrorMessage: selectedItem?.id === item.id ? submitEditListErrorMessage : null,
+    // It was about another item, or about this one before it was corrected.
+    submitEditListErrorMessage: null,
   }),
   selectOrder: (_, { order }) => ({ selectedItem: order, isDraft: false, loadingSingleItem: false }),
   fetchSingleList: fetching,
@@ -83,20 +98,19 @@ export const myItemsReducer = createReducer(initialState, MyItemsActions, {
   deleteItemModalHide: () => ({ deleteAlertModal: false, itemToDelete: null }),
   submitNewEditValues: submitting,
   submitRejectEditValues: submitting,
-  submitNewEditValuesSuccess: () => ({ submitEditListLoader: false, submitEditListErrorMessage: null }),
-  submitNewEditFail: (_, { errorMessage }) => ({
-    submitEditListLoader: false,
-    submitEditListErrorMessage: errorMessage ?? null,
-  }),
-  discardEditChanges: ({ selectedItem, discarding }) => ({
+  submitNewEditValuesSuccess: (state, { itemId }) => submitted(state, itemId),
+  submitNewEditFail: (state, { errorMessage, itemId }) => submitted(state, itemId, errorMessage),
+  discardEditChanges: (state) => ({
     submitEditListErrorMessage: null,
-    discarding: selectedItem ? [...discarding, selectedItem.id] : discarding,
+    discarding: withCurrent(state.discarding, state),
   }),
-  discardEditChangesEnd: ({ discarding }, { itemId }) => ({
-    discarding: itemId ? discarding.filter((id) => id !== itemId) : [],
+  discardEditChangesEnd: ({ discarding }, { itemId }) => ({ discarding: without(discarding, itemId) }),
+  editSubmitDraft: (state) => ({
+    submitEditDraftLoader: withCurrent(state.submitEditDraftLoader, state),
   }),
-  editSubmitDraft: () => ({ submitEditDraftLoader: true }),
-  editSubmitDraftClearLoader: () => ({ submitEditDraftLoader: false }),
+  editSubmitDraftClearLoader: ({ submitEditDraftLoader }, { itemId }) => ({
+    submitEditDraftLoader: without(submitEditDraftLoader, itemId),
+  }),
   paidOrderCountSuccess: (_, { data }) => ({ paidOrderCount: data }),
   resetPaidOrderCount: () => ({ paidOrderCount: 0 }),
 });

@@ -101,6 +101,25 @@ describe('taking a listing off sale', () => {
     expect(flashed()).toEqual([message]);
     expect(app.listed()).toEqual([item('a'), item('b')]);
   });
+
+  it('shows and tells of each listing, also where the first answer is the last', async () => {
+    const late = later();
+    const app = await start({
+      [`POST ${listings}/a/publishing-status`]: refusal(422, 'Sold'),
+      [call]: late.wait,
+    });
+    const offSale = item('b', { published: false });
+    app.answers[`GET ${listings}/b`] = offSale;
+    await app.dispatch(
+      MyItemsActions.changePublishStatus(false),
+      MyItemsActions.selectItem(item('a'), false),
+    );
+    await app.dispatch(MyItemsActions.changePublishStatus(false));
+    late.answer({ message: 'Off sale' });
+    await settled();
+    expect(app.listed()).toEqual([offSale, item('a')]);
+    expect(flashed()).toEqual(['danger: Sold', 'success: Off sale']);
+  });
 });
 
 describe('submitting changes', () => {
@@ -128,7 +147,8 @@ describe('submitting changes', () => {
       submitUpdatesErrorMessage: 'Add photos',
     });
     expect(navigateBack).not.toHaveBeenCalled();
-    await app.dispatch(MyItemsActions.selectItem(item('a'), false));
+    // The seller has corrected the listing, or opened it again.
+    await app.dispatch(MyItemsActions.selectItem(item('b'), false));
     expect(app.state().submitUpdatesErrorMessage).toBeNull();
   });
 
@@ -138,9 +158,12 @@ describe('submitting changes', () => {
     await app.dispatch(MyItemsActions.submitNewEditValues());
     goTo('MyItems');
     await app.dispatch(MyItemsActions.selectItem(item('a'), false));
+    expect(app.state().submitUpdatesButtonLoader).toBe(false);
     late.answer(refusal(422, 'Add photos'));
     await settled();
-    expect(flashed()).toEqual(['danger: Add photos']);
+    expect(flashMessages.all()).toMatchObject([
+      { message: 'There was a problem with “b”.', description: 'Add photos' },
+    ]);
     expect(app.state()).toMatchObject({
       submitUpdatesButtonLoader: false,
       submitUpdatesErrorMessage: null,
@@ -148,20 +171,59 @@ describe('submitting changes', () => {
   });
 });
 
-it.each([
-  ['in the marketplace’s words', refusal(422, 'Add photos'), 'Add photos', []],
-  [
-    'also without a connection',
-    () => Promise.reject(new Error('Offline')),
-    null,
-    ['danger: connect_to_the_internet'],
-  ],
-])('says why a draft stays open, %s', async (_, answer, text, messages) => {
-  const app = await start({ 'POST api/Sellers/s1/draft/d/submit': answer });
-  await app.dispatch(MyItemsActions.selectItem(item('d'), true), MyItemsActions.editSubmitDraft());
-  expect(app.state()).toMatchObject({ submitEditDraftLoader: false, submitUpdatesErrorMessage: text });
-  expect(navigateBack).not.toHaveBeenCalled();
-  expect(flashed()).toEqual(messages);
+describe('a draft', () => {
+  const call = 'POST api/Sellers/s1/draft/d/submit';
+  const load = 'GET api/Sellers/s1/draft/d';
+  const offline = () => Promise.reject(new Error('Offline'));
+  const submit = [MyItemsActions.selectItem(item('d'), true), MyItemsActions.editSubmitDraft()];
+
+  it.each<[string, Record<string, Answer>, unknown, string[]]>([
+    ['in the marketplace’s words', { [call]: refusal(422, 'Add photos') }, 'Add photos', []],
+    [
+      'where it has not arrived',
+      { [call]: offline, [load]: item('d') },
+      null,
+      ['danger: connect_to_the_internet'],
+    ],
+    [
+      'where nobody knows',
+      { [call]: offline, [load]: offline },
+      expect.stringMatching(/may already be under/),
+      [],
+    ],
+  ])('says why it stays open, %s', async (_, answers, text, messages) => {
+    const app = await start(answers);
+    await app.dispatch(...submit);
+    expect(app.state()).toMatchObject({ submitEditDraftLoader: false, submitUpdatesErrorMessage: text });
+    expect(navigateBack).not.toHaveBeenCalled();
+    expect(flashed()).toEqual(messages);
+  });
+
+  it('is under review if it is gone after a lost answer, at once or at the next try', async () => {
+    const answers = { [call]: offline, 'GET api/Sellers/s1/draft': [], [`GET ${listings}`]: [item('new')] };
+    const app = await start({ ...answers, [load]: refusal(404) });
+    await app.dispatch(...submit);
+    expect(navigateBack).toHaveBeenCalledTimes(1);
+    expect(app.listed()).toEqual([item('new')]);
+
+    app.answers[load] = offline;
+    await app.dispatch(...submit);
+    app.answers[call] = refusal(404, 'Draft not found');
+    await app.dispatch(...submit);
+    expect(navigateBack).toHaveBeenCalledTimes(2);
+    expect(flashed()).toEqual([]);
+  });
+});
+
+it('knows that the changes of a listing are under review, though the answer got lost', async () => {
+  const pending = item('b', { updates: { status: 'pending' } });
+  const app = await start({
+    [`POST ${listings}/b/submit-updates`]: refusal(504),
+    [`GET ${listings}/b`]: pending,
+  });
+  await app.dispatch(MyItemsActions.submitNewEditValues());
+  expect(app.listed()[0]).toEqual(pending);
+  expect(navigateBack).toHaveBeenCalledTimes(1);
 });
 
 describe('changes that are dropped', () => {

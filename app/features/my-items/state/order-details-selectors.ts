@@ -1,15 +1,28 @@
 import { createStructuredSelector } from 'reselect';
-import { fieldSelector, sliceSelector } from '#/core/base/selectors';
-import { initialState } from './order-details-slice';
+import { fieldSelector, sliceSelector, type StoreState } from '#/core/base/selectors';
+import type { Id } from '#/core/records';
+import { itemSelection } from './my-items-selectors';
+import { initialState, type OrderDetailsState } from './order-details-slice';
 
 export const viewOrderDetailsRootSelector = sliceSelector('orderDetails', initialState);
 const field = <Name extends keyof typeof initialState>(name: Name) =>
   fieldSelector(viewOrderDetailsRootSelector, name);
 
-export const selectPickedUpTimeSelected = field('pickupTimeSelected');
-export const orderRefreshLoaderSelected = field('orderRefreshLoader');
+/** What the slice holds for the current order. A late answer to another one changes nothing on its page. */
+const ofCurrent =
+  <Value>(read: (state: OrderDetailsState, orderId: Id | undefined) => Value) =>
+  () =>
+  (state: StoreState) =>
+    read(viewOrderDetailsRootSelector(state), itemSelection(state)?.id);
+
+export const selectPickedUpTimeSelected = ofCurrent(({ pickupTimeSelected: chosen }, orderId) =>
+  chosen && chosen.orderId === orderId ? chosen.slot : null,
+);
+export const orderRefreshLoaderSelected = ofCurrent((state, orderId) => state.orderRefreshLoader === orderId);
 export const reasonRejectSelected = field('orderRejectReason');
-export const orderActionLoaderSelector = field('orderActionLoader');
+export const orderActionLoaderSelector = ofCurrent(({ orderActionLoader }, orderId) =>
+  orderActionLoader.some((id) => id === orderId),
+);
 export const selectMessage = field('message');
 export const selectMessageType = field('messageType');
 export const selectDownloadLoader = field('downloadLoader');

@@ -12,13 +12,15 @@ export const paperFailures: Record<OrderPaper, string> = {
   invoice: 'invoice_unavailable_download',
 };
 
-/** What the seller does with the order in front. The order itself is the current item of `myItems`. */
+/** What the seller does with orders. The one in front is the current item of `myItems`. */
 export interface OrderDetailsState extends MessageState {
-  orderRefreshLoader: boolean;
-  orderActionLoader: boolean;
+  /** The order that is being loaded again. */
+  orderRefreshLoader: Id | null;
+  /** The orders whose answer is on its way to the marketplace. */
+  orderActionLoader: Id[];
   /** The reason as the seller has read it, in the language of that moment. */
   orderRejectReason: string | null;
-  pickupTimeSelected: DeliverySlot | null;
+  pickupTimeSelected: { orderId: Id; slot: DeliverySlot } | null;
   downloadLoader: boolean;
   orderReturnLoader: boolean;
   orderReturnAcknowledged: boolean;
@@ -26,8 +28,8 @@ export interface OrderDetailsState extends MessageState {
 }
 
 export const initialState: OrderDetailsState = {
-  orderRefreshLoader: false,
-  orderActionLoader: false,
+  orderRefreshLoader: null,
+  orderActionLoader: [],
   orderRejectReason: null,
   pickupTimeSelected: null,
   ...noMessage,
@@ -41,9 +43,9 @@ export const { Creators: OrderDetailsActions, Types: OrderDetailsTypes } = creat
   orderAccept: (orderId: Id) => ({ orderId }),
   orderReject: (orderId: Id) => ({ orderId }),
   orderPacked: (orderId: Id) => ({ orderId }),
-  orderActionLoaderClear: () => ({}),
+  orderActionLoaderClear: (orderId: Id) => ({ orderId }),
   orderRejectReason: (reason: string) => ({ reason }),
-  orderPickupTimeSelected: (timeSelected: DeliverySlot) => ({ timeSelected }),
+  orderPickupTimeSelected: (timeSelected: DeliverySlot, orderId: Id) => ({ timeSelected, orderId }),
   orderRefreshed: (orderId: Id) => ({ orderId }),
   orderRefreshedFinish: () => ({}),
   sellerNoteDownload: (orderId: Id, paper: OrderPaper) => ({ orderId, paper }),
@@ -56,17 +58,24 @@ export const { Creators: OrderDetailsActions, Types: OrderDetailsTypes } = creat
   orderReturnAcknowledgeFail: (errorMessage?: string) => ({ errorMessage }),
 });
 
-const acting = () => ({ orderActionLoader: true });
+const acting = ({ orderActionLoader }: OrderDetailsState, { orderId }: { orderId: Id }) => ({
+  orderActionLoader: [...orderActionLoader, orderId],
+});
 
 export const orderDetailsReducer = createReducer(initialState, OrderDetailsActions, {
   orderAccept: acting,
   orderReject: acting,
   orderPacked: acting,
-  orderActionLoaderClear: () => ({ orderActionLoader: false, pickupTimeSelected: null }),
+  orderActionLoaderClear: ({ orderActionLoader, pickupTimeSelected }, { orderId }) => ({
+    orderActionLoader: orderActionLoader.filter((id) => id !== orderId),
+    pickupTimeSelected: pickupTimeSelected?.orderId === orderId ? null : pickupTimeSelected,
+  }),
   orderRejectReason: (_, { reason }) => ({ orderRejectReason: reason }),
-  orderPickupTimeSelected: (_, { timeSelected }) => ({ pickupTimeSelected: timeSelected }),
-  orderRefreshed: () => ({ orderRefreshLoader: true }),
-  orderRefreshedFinish: () => ({ orderRefreshLoader: false }),
+  orderPickupTimeSelected: (_, { timeSelected: slot, orderId }) => ({
+    pickupTimeSelected: { orderId, slot },
+  }),
+  orderRefreshed: (_, { orderId }) => ({ orderRefreshLoader: orderId }),
+  orderRefreshedFinish: () => ({ orderRefreshLoader: null }),
   sellerNoteDownload: () => ({ downloadLoader: true }),
   sellerNoteDownloaded: () => ({ downloadLoader: false }),
   // What the checkout or a purchase has to tell is no news of this order.

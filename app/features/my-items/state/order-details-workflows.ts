@@ -1,6 +1,15 @@
 import { Platform } from 'react-native';
-import { attempt, call, on, ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
-import { flashFailure, flashUnconfirmed } from '#/core/explain-failure';
+import {
+  attempt,
+  call,
+  on,
+  ownWatcher,
+  put,
+  select,
+  uncancelled,
+  type Workflow,
+} from '#/core/base/workflows';
+import { flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import {
   listAnswer,
@@ -9,11 +18,13 @@ import {
   serverMessage,
   type ApiResponse,
 } from '#/core/http/response';
+import { sendingScreen } from '#/core/navigation/sending-place';
 import { openDocument } from '#/core/open-document';
 import type { Id, OrderRecord } from '#/core/records';
 import { languageQuery, listQuery } from '#/core/services/list-query';
 import { sellerCall } from '#/core/session/own-call';
-import { renewCurrentOrder } from './current-item';
+import { i18n } from '#/i18n/i18n';
+import { headlineElsewhere, renewCurrentOrder } from './current-item';
 import { selectedOrder } from './my-items-selectors';
 import { MyItemsSoldActions } from './my-items-sold-slice';
 import { orderDetailsStateSelector } from './order-details-selectors';
@@ -46,20 +57,30 @@ function* ordersLiveReload(): Workflow {
   if (answer.ok) yield* put(MyItemsSoldActions.fetchAllOrdersSuccess(answer.data));
 }
 
+/** Names the order, since it stays until it is tapped: the seller may look at another one by then. */
+const warn = (order: OrderRecord | null, message: string, description?: string) =>
+  showFlashMessage({
+    type: 'warning',
+    message: i18n.t(message, { ns: 'myitems', value: order?.orderNumber }),
+    description,
+    ns: 'myitems',
+    autoHide: false,
+  });
+
 /** Tells the marketplace what the seller does with an order, then shows what has become of it. */
 function* act(orderId: Id, tell: (sellerId: Id) => Promise<ApiResponse>): Workflow {
   const before = yield* select(selectedOrder);
+  const page = sendingScreen();
   const answer = yield* sellerCall(tell);
   const isUnclear = mayHaveArrived(answer);
   const order = answer.ok || isUnclear ? yield* call(reloadOrder, orderId) : undefined;
   if (order) yield* attempt('Sold items reload', ordersLiveReload);
-  if (answer.ok && !order) {
-    showFlashMessage({ type: 'warning', message: 'order_not_shown', ns: 'myitems', autoHide: false });
-  }
+  if (answer.ok && !order) warn(before, 'order_not_shown');
   // Where only the marketplace's answer got lost, the order has changed all the same.
-  if (isUnclear && !order) flashUnconfirmed('answer_unconfirmed', 'myitems');
-  else if (!order || order.status === before?.status) flashFailure(answer);
-  yield* put(Actions.orderActionLoaderClear());
+  if (isUnclear && !order) warn(before, 'answer_unconfirmed', 'answer_unconfirmed_hint');
+  else if (!order || order.status === before?.status)
+    flashFailure(answer, yield* headlineElsewhere(before, page));
+  yield* put(Actions.orderActionLoaderClear(orderId));
 }
 
 const acceptOrderSaga = ({ orderId }: ReturnType<typeof Actions.orderAccept>) =>
@@ -101,18 +122,25 @@ const papers = {
 function* downloadSaga({ orderId, paper }: ReturnType<typeof Actions.sellerNoteDownload>): Workflow {
   const { service, name } = papers[paper];
   const order = yield* select(selectedOrder);
+  const page = sendingScreen();
   const title = order?.productDetails?.title ?? orderId;
   const answer = yield* sellerCall((ownId) => service(order?.sellerId ?? ownId, orderId));
   const isThere = yield* call(openDocument, answer, `${name}_${title}.pdf`);
-  yield* put(isThere ? Actions.sellerNoteDownloaded() : Actions.setMessage(paperFailures[paper], 'Error'));
+  const headline = yield* headlineElsewhere(order, page);
+  if (!isThere && headline) {
+    showFlashMessage({ type: 'danger', message: headline, description: paperFailures[paper] });
+  }
+  yield* put(
+    isThere || headline ? Actions.sellerNoteDownloaded() : Actions.setMessage(paperFailures[paper], 'Error'),
+  );
 }
 
-const ended = () => Actions.orderActionLoaderClear();
+const ended = (_: unknown, { orderId }: { orderId: Id }) => Actions.orderActionLoaderClear(orderId);
 
 export const orderDetailsRootSagaWatcher = ownWatcher(
-  on(Actions.orderAccept, acceptOrderSaga, ended),
-  on(Actions.orderReject, rejectOrderSaga, ended),
-  on(Actions.orderPacked, packedOrderSaga, ended),
+  uncancelled(on(Actions.orderAccept, acceptOrderSaga, ended)),
+  uncancelled(on(Actions.orderReject, rejectOrderSaga, ended)),
+  uncancelled(on(Actions.orderPacked, packedOrderSaga, ended)),
   on(Actions.orderRefreshed, refreshOrderSaga, () => Actions.orderRefreshedFinish()),
   on(Actions.orderReturnAcknowledge, orderReturnAcknowledgeSaga, () => Actions.orderReturnAcknowledgeFail()),
   on(Actions.sellerNoteDownload, downloadSaga, (_, { paper }) =>

@@ -5,6 +5,7 @@ import { sendingScreen } from '#/core/navigation/sending-place';
 import type { Id, SellerItemRecord } from '#/core/records';
 import { cancelPromoteSellerServices, promoteSellerServices } from '#/core/services/sellers';
 import { sellerCall } from '#/core/session/own-call';
+import { headlineElsewhere } from './current-item';
 import { selectedListing } from './my-items-selectors';
 import { MyListItemsActions } from './my-list-items-slice';
 import { PromotionActions as Actions } from './promote-slice';
@@ -24,6 +25,7 @@ const pause = 1500;
 
 function* promoteItemSaga({ discount, ...promotion }: ReturnType<typeof Actions.promoteItem>): Workflow {
   const page = sendingScreen();
+  const listing = yield* select(selectedListing);
   const { promotionMode, startDate, endDate } = promotion;
   const answer = yield* listingCall((sellerId, { id, title }) =>
     promoteSellerServices(sellerId, id, {
@@ -35,7 +37,8 @@ function* promoteItemSaga({ discount, ...promotion }: ReturnType<typeof Actions.
     }),
   );
   if (!answer.ok) {
-    yield* put(Actions.promoteFail(explainToForm(answer, page.isInFront())));
+    const headline = yield* headlineElsewhere(listing, page);
+    yield* put(Actions.promoteFail(explainToForm(answer, !headline, headline)));
     return;
   }
   yield* put(Actions.promoteSuccess());

@@ -12,6 +12,14 @@ import { orderDetailsStateSelector } from './order-details-selectors';
 import { OrderDetailsActions, orderDetailsReducer } from './order-details-slice';
 
 vi.mock('#/platform/documents', () => ({ keepPdf: vi.fn() }));
+const front = vi.hoisted(() => ({ key: '' }));
+vi.mock('#/core/navigation/navigation-service', () => ({
+  navigationRef: {
+    isReady: () => true,
+    getCurrentRoute: () => ({ ...front }),
+    getRootState: () => undefined,
+  },
+}));
 
 const order = (id: string, status: OrderStatus = 'paid') =>
   ({ id, orderNumber: `#${id}`, status, price: 5, productDetails: { title: 'Lamp 1/2' } }) as OrderRecord;
@@ -37,6 +45,7 @@ const flashed = () => flashMessages.all().map(({ type, message }) => `${type}: $
 
 beforeEach(() => {
   vi.clearAllMocks();
+  front.key = 'order';
   flashMessages.all().forEach(({ id }) => flashMessages.remove(id));
 });
 
@@ -73,7 +82,7 @@ describe('an answer to an order', () => {
     });
     await app.dispatch(
       OrderDetailsActions.orderRejectReason('Item unavailable'),
-      OrderDetailsActions.orderPickupTimeSelected(slot),
+      OrderDetailsActions.orderPickupTimeSelected(slot, 'o1'),
       action,
     );
     expect(app.bodies[`POST ${orders}/o1/${step}`]).toEqual(body);
@@ -95,7 +104,7 @@ describe('an answer to an order', () => {
   it.each([
     ['has arrived all the same', accepted, []],
     ['hasn’t arrived', order('o1'), ['danger: error']],
-    ['may have arrived', refusal(502), ['warning: answer_unconfirmed']],
+    ['may have arrived', refusal(502), ['warning: We couldn’t confirm your answer to order ##o1']],
   ])('that gets no clear reply is looked after: it %s', async (_, now, messages) => {
     const app = await start({
       ...willing,
@@ -110,7 +119,7 @@ describe('an answer to an order', () => {
   it('says so if the order can’t be shown as it is now', async () => {
     const app = await start({ ...willing, [`GET ${orders}/o1`]: refusal(500) });
     await app.dispatch(OrderDetailsActions.orderAccept('o1'));
-    expect(flashed()).toEqual(['warning: order_not_shown']);
+    expect(flashed()).toEqual([expect.stringMatching(/^warning: .+ order ##o1, /)]);
   });
 
   it('never replaces the order that the seller has opened since', async () => {
@@ -121,6 +130,47 @@ describe('an answer to an order', () => {
     late.answer(accepted);
     await settled();
     expect(app.shown()).toEqual(order('o2'));
+  });
+
+  it('blocks no button of another order, and is told with the name of its own', async () => {
+    const [late, other] = [later(), later()];
+    const app = await start({
+      [`POST ${orders}/o1/accept`]: late.wait,
+      [`POST ${orders}/o2/accept`]: other.wait,
+    });
+    await app.dispatch(OrderDetailsActions.orderAccept('o1'), MyItemsActions.selectOrder(order('o2')));
+    expect(app.detail().orderActionLoader).toBe(false);
+    await app.dispatch(OrderDetailsActions.orderAccept('o2'));
+    expect(app.detail().orderActionLoader).toBe(true);
+
+    late.answer(refusal(422, 'The buyer has cancelled'));
+    await settled();
+    expect(app.detail().orderActionLoader).toBe(true);
+    expect(flashMessages.all()).toMatchObject([
+      {
+        message: 'There was a problem with “Lamp 1/2 ##o1”.',
+        description: 'The buyer has cancelled',
+      },
+    ]);
+    other.answer(refusal(422, 'Too late'));
+    await settled();
+    expect(app.detail().orderActionLoader).toBe(false);
+    expect(flashed()[1]).toBe('danger: Too late');
+  });
+
+  it('takes the pickup time that was chosen for that order', async () => {
+    const late = later();
+    const app = await start({ [`POST ${orders}/o1/packed`]: late.wait });
+    await app.dispatch(
+      OrderDetailsActions.orderPickupTimeSelected(slot, 'o1'),
+      OrderDetailsActions.orderPacked('o1'),
+      MyItemsActions.selectOrder(order('o2')),
+    );
+    expect(app.detail().pickedUpTimeSelected).toBeNull();
+    await app.dispatch(OrderDetailsActions.orderPickupTimeSelected(slot, 'o2'));
+    late.answer(refusal(422));
+    await settled();
+    expect(app.detail().pickedUpTimeSelected).toEqual(slot);
   });
 
   it('is not sent by somebody who no longer sells, and blocks no button', async () => {
@@ -188,6 +238,17 @@ describe('the papers of an order', () => {
       });
     },
   );
+
+  it('are not missed on the page of another order', async () => {
+    const late = later();
+    const app = await start({ [label]: late.wait });
+    await app.dispatch(OrderDetailsActions.sellerNoteDownload('o1', 'label'));
+    await app.dispatch(MyItemsActions.selectOrder(order('o2')));
+    late.answer(refusal(404));
+    await settled();
+    expect(app.detail()).toMatchObject({ downloadLoader: false, message: null });
+    expect(flashMessages.all()).toMatchObject([{ description: 'lable_unavailable_download' }]);
+  });
 
   it('are all that the page has messages of', async () => {
     const app = await start({});

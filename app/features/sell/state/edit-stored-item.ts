@@ -14,7 +14,7 @@ import {
   uploadListedAuthFilesService,
 } from '#/core/services/sellers';
 import { sellerCall } from '#/core/session/own-call';
-import { renewCurrentItem } from '#/features/my-items/state/current-item';
+import { headlineElsewhere, renewCurrentItem } from '#/features/my-items/state/current-item';
 import { MyDraftsActions } from '#/features/my-items/state/my-drafts-slice';
 import { selectedListing } from '#/features/my-items/state/my-items-selectors';
 import { MyListItemsActions } from '#/features/my-items/state/my-list-items-slice';
@@ -139,7 +139,8 @@ export function editing<Action extends AnyAction>(
         const item = yield* select(selectedListing);
         const answer = item ? yield* call(store, item, action) : nobodysAnswer;
         if (!item || !answer.ok) {
-          const words = explainToForm(answer, step.isInFront() && !isWithoutText);
+          const headline = yield* headlineElsewhere(item, step);
+          const words = explainToForm(answer, !headline && !isWithoutText, headline);
           if (latest === action) yield* put(failed(words));
           return;
         }

@@ -8,6 +8,7 @@ import { FailureNote } from '#/components/failure-note';
 import { Spinner } from '#/components/spinner';
 import { settingsStateSelector } from '#/features/account/state/settings-selectors';
 import { SettingsActions } from '#/features/account/state/settings-slice';
+import { selectedOrder } from '#/features/my-items/state/my-items-selectors';
 import { orderDetailsStateSelector } from '#/features/my-items/state/order-details-selectors';
 import { OrderDetailsActions } from '#/features/my-items/state/order-details-slice';
 import { useTranslation } from '#/i18n/use-translation';
@@ -48,6 +49,7 @@ export function TimeOrderModal({ visible, visibleFun }: ChoiceSheetProps) {
   const dispatch = useDispatch();
   const { pickupTimeSlots, arePickupSlotsLoading } = useSelector(settingsStateSelector);
   const { pickedUpTimeSelected } = useSelector(orderDetailsStateSelector);
+  const order = useSelector(selectedOrder);
   return (
     <BottomSheet visible={visible} visibleFun={visibleFun} title="time">
       {pickupTimeSlots.length === 0 && (
@@ -66,7 +68,7 @@ export function TimeOrderModal({ visible, visibleFun }: ChoiceSheetProps) {
             text={slot.value}
             isChosen={slot.value === pickedUpTimeSelected?.value}
             onPress={() => {
-              dispatch(OrderDetailsActions.orderPickupTimeSelected(slot));
+              if (order) dispatch(OrderDetailsActions.orderPickupTimeSelected(slot, order.id));
               visibleFun();
             }}
           />
