@@ -10,7 +10,8 @@ import {
 } from 'react-native';
 import { isRTL } from '#/platform/direction';
 import { Colors } from '#/theme/colors';
-import { doubleTap, OverlayWindow } from './overlay-window';
+import { OverlayWindow } from './overlay-window';
+import { doubleTap } from './second-tap';
 import { useWindow } from './window-turn';
 
 interface AnchoredLayerProps {

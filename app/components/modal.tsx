@@ -3,7 +3,8 @@ import { Animated, Easing, Platform, StyleSheet, View, type StyleProp, type View
 import { prefersLessMotion } from '#/platform/reduced-motion';
 import { windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
-import { doubleTap, OverlayWindow } from './overlay-window';
+import { OverlayWindow } from './overlay-window';
+import { doubleTap } from './second-tap';
 import { createSwipeAway, type SwipeDirection } from './swipe-away';
 import { useWindow } from './window-turn';
 

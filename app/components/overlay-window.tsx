@@ -2,12 +2,6 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Modal, Pressable, StyleSheet, type ViewProps } from 'react-native';
 import { WithinWindow } from './window-turn';
 
-/**
- * Within this time, in milliseconds, a press belongs to a double tap. A window that has been closed stays for as long, or
- * the second tap on its button would press what lies under it.
- */
-export const doubleTap = 300;
-
 interface OverlayWindowProps extends Pick<ViewProps, 'onLayout'> {
   /** Names the window for screen readers; a text, not a key. */
   label?: string;

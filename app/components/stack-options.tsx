@@ -3,7 +3,7 @@ import type { ViewStyle } from 'react-native';
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Colors } from '#/theme/colors';
-import { SecondTapShield } from './second-tap-shield';
+import { SecondTapShield } from './second-tap';
 
 /** A stack with plain headers, which the screens fill with `NavHeaderLeft` and `NavHeaderRight`. */
 export const flatHeader: NativeStackNavigationOptions = {

@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button } from '#/components/basic';
+import { useSingleTap } from '#/components/second-tap';
 import { adjustEvent } from '#/core/base/constants';
 import type { Id } from '#/core/records';
 import { useViewerId } from '#/core/session/use-viewer-id';
 import { useAdjust } from '#/device/hooks';
 import { profileRootSelector } from '#/features/profile/state/profile-selectors';
 import { ProfileActions } from '#/features/profile/state/profile-slice';
-import { useSingleTap } from './use-single-tap';
 
 interface FollowButtonProps {
   sellerId: Id;
@@ -34,7 +34,7 @@ export function FollowButton({ sellerId, isFollowed }: FollowButtonProps) {
       outline={isFollowed}
       loading={followUnderWay === sellerId}
       buttonStyle={styles.button}
-      onPress={() => singleTap(isFollowed ? unfollowSellerHandler : followSellerHandler)}
+      onPress={(event) => singleTap(event, isFollowed ? unfollowSellerHandler : followSellerHandler)}
     />
   );
 }

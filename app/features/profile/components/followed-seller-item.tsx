@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { Button } from '#/components/basic';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { FollowedSeller } from '#/features/profile/state/follow-services';
@@ -8,7 +8,7 @@ import { PersonLine } from './person-line';
 
 interface FollowedSellerItemProps {
   seller: FollowedSeller;
-  onUnfollow: () => void;
+  onUnfollow: (event: GestureResponderEvent) => void;
 }
 
 /** A seller whom the user follows. One who has closed their account has no page to open. */

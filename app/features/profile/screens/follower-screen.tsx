@@ -11,13 +11,13 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ScrolledContainer, TabButton } from '#/components/basic';
 import { EmptyMyFollowers, FollowedSellerItem, MyFollowerItem } from '#/components/feature';
 import { PagedList } from '#/components/paged-list';
+import { useSingleTap } from '#/components/second-tap';
 import { Spinner } from '#/components/spinner';
 import { adjustEvent, followerType } from '#/core/base/constants';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { selectUserProfile } from '#/core/session/root-selectors';
 import { useSlice } from '#/core/store/use-slice';
 import { useAdjust } from '#/device/hooks';
-import { useSingleTap } from '#/features/profile/components/use-single-tap';
 import { followRootSelector } from '#/features/profile/state/follow-selectors';
 import type { FollowedSeller } from '#/features/profile/state/follow-services';
 import {
@@ -111,7 +111,10 @@ export default function Follower() {
             reload: loadSellers,
           }}
           renderItem={(seller) => (
-            <FollowedSellerItem seller={seller} onUnfollow={() => singleTap(() => unfollow(seller))} />
+            <FollowedSellerItem
+              seller={seller}
+              onUnfollow={(event) => singleTap(event, () => unfollow(seller))}
+            />
           )}
           skeleton={skeleton}
           empty={empty}
