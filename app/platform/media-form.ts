@@ -2,11 +2,16 @@ import { File } from 'expo-file-system';
 import type { MediaFile } from './media-file';
 
 /**
- * The file at an address. Pickers also give bare paths, and "file:" with any number of slashes. They encode nothing, so
+ * The address of a file. Pickers also give bare paths, and "file:" with any number of slashes. They encode nothing, so
  * that a name like "sofa #1.jpg" would end at its "#".
  */
-export const fileAt = (uri: string) =>
-  new File(uri.replace(/^(file:)?\/+/, 'file:///').replace(/[#?]|%(?![\dA-F]{2})/gi, encodeURIComponent));
+export const fileAddress = (uri: string) =>
+  uri.replace(
+    /^(?:file:)?\/+(.*)/,
+    (_, path: string) => `file:///${path.replace(/[#?]|%(?![\dA-F]{2})/gi, encodeURIComponent)}`,
+  );
+
+export const fileAt = (uri: string) => new File(fileAddress(uri));
 
 /** A multipart body with one part named "file" for each picked photo or video. */
 export async function mediaForm(files: MediaFile[]): Promise<FormData> {

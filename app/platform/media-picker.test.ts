@@ -1,8 +1,10 @@
 import { expect, it, vi } from 'vitest';
 
-const openPicker = vi.hoisted(() => vi.fn());
-vi.mock('react-native-image-crop-picker', () => ({ default: { openPicker } }));
+const { openPicker, openCropper } = vi.hoisted(() => ({ openPicker: vi.fn(), openCropper: vi.fn() }));
+vi.mock('react-native-image-crop-picker', () => ({ default: { openPicker, openCropper } }));
 vi.mock('expo-file-system', () => ({}));
+// @ts-expect-error -- as below
+vi.mock('./media-form', () => import('./media-form.ts'));
 type Phone = typeof import('./media-picker');
 // @ts-expect-error -- only the ending names the phone's module here, where the browser's comes first
 const { mediaPicker }: Phone = await import('./media-picker.ts');
@@ -24,4 +26,13 @@ it('leaves out what can only be named, and fails where nothing else was chosen',
   const several = () => mediaPicker.gallery({ multiple: true });
   expect(await several()).toEqual([{ filename: 'b', leftOut: 'unreadable' }, photo]);
   await expect(several()).rejects.toThrow('None');
+});
+
+it.each([
+  ['file:///storage/sofa #1.jpg', 'file:///storage/sofa %231.jpg'],
+  ['https://pictures.example/sofa.jpg?width=900', 'https://pictures.example/sofa.jpg?width=900'],
+])('crops %s', async (path, address) => {
+  openCropper.mockResolvedValue({});
+  await mediaPicker.crop(path, {});
+  expect(openCropper.mock.lastCall?.[0]).toMatchObject({ path: address });
 });

@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 import { File, Paths } from 'expo-file-system';
 import ImagePicker, { type Options } from 'react-native-image-crop-picker';
+import { fileAddress, fileAt } from './media-form';
 import type { PickerOptions, PickerResult } from './picker-options';
 
 const isIOS = Platform.OS === 'ios';
@@ -50,11 +51,9 @@ async function withOwnName(picked: PickerResult): Promise<PickerResult> {
   const [extension] = /\w+$/.exec(picked.path) ?? ['mp4'];
   const name = `${Date.now()}-${Math.random().toString(36).slice(2)}.${extension}`;
   const copy = new File(Paths.cache, name);
-  await new File(picked.path).copy(copy);
+  await fileAt(picked.path).copy(copy);
   return { ...picked, path: copy.uri };
 }
-
-const fileAddress = (path: string) => path.replace(/^(file:)?\/+/, 'file:///');
 
 export const mediaPicker = {
   /** Takes a new photo or video. */

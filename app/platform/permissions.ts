@@ -1,4 +1,4 @@
-import { AppState, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import { requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
 import {
   PERMISSIONS,
@@ -8,6 +8,7 @@ import {
   requestMultiple,
   type Permission,
 } from 'react-native-permissions';
+import { inFront } from './in-front';
 import { requestNotificationPermission } from './notification-permission';
 import { sharedQuestion } from './shared-question';
 import type { PermissionState } from './types';
@@ -47,17 +48,6 @@ export const permissionSets: PermissionSets = isIOS
       camera: ANDROID.CAMERA,
       photos: needsNoFiles ? undefined : ANDROID.READ_EXTERNAL_STORAGE,
     };
-
-/** Waits until the app is in front, which it isn't while the system shows a question of its own. */
-const inFront = () =>
-  new Promise<void>((resolve) => {
-    if (AppState.currentState === 'active') return resolve();
-    const changes = AppState.addEventListener('change', (state) => {
-      if (state !== 'active') return;
-      changes.remove();
-      resolve();
-    });
-  });
 
 export const permissions = {
   hasSettings: true,

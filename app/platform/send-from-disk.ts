@@ -1,16 +1,7 @@
 import { AppState } from 'react-native';
 import type { UploadOptions, UploadResult } from 'expo-file-system';
+import { inFront } from './in-front';
 import { fileAt } from './media-form';
-
-const inFront = () =>
-  new Promise<void>((resolve) => {
-    if (AppState.currentState === 'active') return resolve();
-    const subscription = AppState.addEventListener('change', (state) => {
-      if (state !== 'active') return;
-      subscription.remove();
-      resolve();
-    });
-  });
 
 /**
  * Sends a file straight from the disk: a video wouldn't fit into memory. Completes with the server's answer, a refusal
