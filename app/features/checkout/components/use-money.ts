@@ -2,7 +2,8 @@ import { inReadingOrder, useCurrency } from '#/components/amount';
 import { amountInWords, roundOff } from '#/features/checkout/state/amounts';
 import { useTranslation } from '#/i18n/use-translation';
 
-type Amount = number | null | undefined;
+/** Some amounts arrive as texts. */
+type Amount = number | string | null | undefined;
 
 /** No line ends between an amount and its currency. */
 const join = (amount: string | number, symbol: string) => inReadingOrder(`${amount}\u00a0${symbol}`);
@@ -17,8 +18,10 @@ const keepSign = (amount: string) => (amount.startsWith('-') ? `\u2066${amount}\
 export function useMoney(currencyCode?: string) {
   const { code, digitsAfterDecimal: decimals = 0, symbol = '' } = useCurrency(currencyCode) ?? {};
   const t = useTranslation();
-  const write = (amount: Amount, how: (amount: number) => string) =>
-    Number.isFinite(amount ?? NaN) ? how(Number(amount)) : '';
+  const write = (amount: Amount, how: (amount: number) => string) => {
+    const known = parseFloat(String(amount));
+    return Number.isFinite(known) ? how(known) : '';
+  };
   return {
     code,
     decimals,

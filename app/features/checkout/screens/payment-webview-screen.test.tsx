@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { flashMessages } from '#/core/flash-messages';
 import { navigate, navigateBack, navigationRef } from '#/core/navigation/navigation-service';
+import { RootScreenActions } from '#/core/session/root-slice';
 import { checkoutRootSelector } from '#/features/checkout/state/checkout-selectors';
 import { checkoutReducer } from '#/features/checkout/state/checkout-slice';
 import { openPaymentsOf } from '#/features/checkout/state/open-payments';
@@ -80,6 +81,14 @@ it('keeps the warning about one payment when another one arrives', async () => {
   await does(paid);
   expect(warnings()).toEqual(['order_unconfirmed']);
   expect(await openPaymentsOf('u')).toEqual(['o1']);
+});
+
+it('leaves the warning to the next login of a user whose session ends meanwhile', async () => {
+  await app.dispatch(RootScreenActions.deactivateSignout());
+  await does(navigateBack);
+  expect(warnings()).toEqual([]);
+  await app.dispatch(RootScreenActions.signIn({ id: 'u' }, 't'));
+  expect(warnings()).toEqual(['order_unconfirmed']);
 });
 
 it('leads on to the order, which does not tell the result once more', async () => {

@@ -8,6 +8,7 @@ import { navigateReplace } from '#/core/navigation/navigation-service';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { useLeaving } from '#/core/navigation/use-leaving';
 import { paymentPage } from '#/core/services/orders';
+import { useViewerId } from '#/core/session/use-viewer-id';
 import { useSlice } from '#/core/store/use-slice';
 import { CheckoutFailure } from '#/features/checkout/components/checkout-failure';
 import { logPaymentDone, logPaymentFailed, logPaymentLeft } from '#/features/checkout/state/checkout-events';
@@ -34,6 +35,7 @@ export default function PaymentWebviewScreen() {
   const { orderId, productDetail, selectedPaymentMethod, accessToken } = params;
   const { isLoading, message, messageType } = useSelector(paymentWebviewStateSelector);
   const isFocused = useIsFocused();
+  const viewerId = useViewerId();
   const [result, setResult] = useState<PaymentResult | null>(null);
   const [hasFailed, setHasFailed] = useState(false);
   /** The page can report again before this screen is drawn anew. */
@@ -58,8 +60,8 @@ export default function PaymentWebviewScreen() {
   useLeaving(() => {
     if (hasResult.current) return;
     logPaymentLeft(productDetail);
-    // The bank may be about to take the money.
-    warnOfPayment(orderId);
+    // The bank may be about to take the money. Whose session has ended is warned at the next login.
+    if (viewerId) warnOfPayment(orderId);
   });
 
   const handleNavigationStateChange = (visit: PageVisit) => {

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { AnyAction } from '#/core/base/reducer';
 import { flashMessages } from '#/core/flash-messages';
 import { navigateAbove, navigateReplace } from '#/core/navigation/navigation-service';
 import { PreferenceActions } from '#/core/preference/preference-slice';
@@ -25,7 +26,9 @@ vi.mock('#/core/navigation/navigation-service', () => ({
     dispatch: closing,
   },
 }));
-beforeEach(() => void Object.assign(front, { name: 'Checkout', key: 'checkout', params: undefined }));
+beforeEach(
+  () => void Object.assign(front, { name: 'Checkout', key: 'checkout', params: { productId: 'lamp' } }),
+);
 afterEach(() => {
   vi.clearAllMocks();
   for (const { id } of flashMessages.all()) flashMessages.remove(id);
@@ -267,15 +270,12 @@ it.each([
   expect(state().selectedAddress).toEqual(delivered);
 });
 
+const another = [CheckoutActions.checkoutReset()];
 it.each([
-  ['has opened another page', { name: 'ProductDetail', key: 'product' }, [], ['checkout']],
-  [
-    'has followed a link to the checkout of another item',
-    { params: { productId: 'chair' } },
-    [CheckoutActions.checkoutReset()],
-    [],
-  ],
-])('asks a buyer who %s before it opens the payment page', async (_, now, since, closed) => {
+  ['has opened another page', { name: 'ProductDetail', key: 'product' }, [], ['checkout'], navigateAbove],
+  ['is buying another item', { params: { productId: 'chair' } }, another, [], navigateAbove],
+  ['is about to buy the same again', { key: 'again' }, another, [], navigateReplace],
+])('asks a buyer who %s before it opens the payment page', async (_, now, since, closed, opens) => {
   const order = later<object>();
   const { dispatch, state } = await start({ [newOrder]: order.wait });
   await dispatch(...atCheckout, pay);
@@ -291,38 +291,40 @@ it.each([
   const [, question, answers] = vi.mocked(showAlert).mock.lastCall!;
   expect(question).toContain('Lamp');
   answers.at(-1)?.onPress?.();
-  expect(vi.mocked(navigateAbove).mock.calls).toMatchObject([['PaymentWebview', { orderId: 'order1' }]]);
+  expect(vi.mocked(opens).mock.calls).toMatchObject([['PaymentWebview', { orderId: 'order1' }]]);
 });
 
-it.each([
-  ['costs more than the checkout has shown', 50, '50.000 KD'],
-  ['costs as much', 45, undefined],
-  ['costs less', 44, undefined],
-  ['has no price', undefined, undefined],
-])('asks before it opens the payment page if the order %s', async (_, price, asked) => {
-  const dearer = { ...lamp, salePrice: 55, discountedPrice: 55 };
-  const { dispatch, state } = await start({
-    [newOrder]: { id: 'order1', price },
-    'GET api/Products/lamp': dearer,
-  });
-  const coupon = { couponCode: 'TEN', discountType: 'percent', discountValue: 10 } as const;
-  // The wallet pays a part of the price, and takes nothing off it.
-  await dispatch(
-    ...atCheckout,
-    CheckoutActions.selectCouponCode(coupon),
-    CheckoutActions.toggleWalletBalance(true),
-    pay,
-  );
-  expect(state().isOrdering).toBe(false);
-  expect(vi.mocked(navigateReplace).mock.calls).toHaveLength(asked ? 0 : 1);
-  if (!asked) return;
-  const [, question, answers] = vi.mocked(showAlert).mock.lastCall!;
-  expect(question?.replaceAll('\u00a0', ' ')).toContain(`${asked} instead of 45.000 KD`);
-  // Whoever doesn't pay sees the new price, and their own choices.
-  expect(state()).toMatchObject({ productDetail: dearer, selectedAddress: home, selectedCouponCode: coupon });
-  answers.at(-1)?.onPress?.();
-  expect(vi.mocked(navigateReplace).mock.calls).toMatchObject([['PaymentWebview', { orderId: 'order1' }]]);
-});
+const dearer = { ...lamp, salePrice: 60, discountedPrice: 55 };
+it.each<[string, object, boolean, AnyAction?]>([
+  ['names a higher price of the item', { price: 49.5, productDetails: dearer }, true],
+  ['names the total before the coupon', { price: 50, productDetails: lamp }, false],
+  ['writes the price as a text', { productDetails: { ...lamp, discountedPrice: '50.000' } }, false],
+  ['names a lower price of the item', { productDetails: { ...lamp, discountedPrice: '9.000' } }, false],
+  ['is for an accepted offer', { price: 40, productDetails: dearer }, false, payOffer],
+  ['has nothing but an id', {}, false],
+])(
+  'asks about a price that has risen, and only then: the order %s',
+  async (_, order, isAsked, press = pay) => {
+    const answer = { id: 'order1', ...order };
+    const { dispatch, state } = await start({ [newOrder]: answer, [newOfferOrder]: answer });
+    const coupon = { couponCode: 'TEN', discountType: 'percent', discountValue: 10 } as const;
+    const chosen = [CheckoutActions.selectCouponCode(coupon), CheckoutActions.toggleWalletBalance(true)];
+    await dispatch(...atCheckout, ...chosen, press);
+    expect(state().isOrdering).toBe(false);
+    expect(vi.mocked(navigateReplace).mock.calls).toHaveLength(isAsked ? 0 : 1);
+    if (!isAsked) return;
+    const [, question, answers] = vi.mocked(showAlert).mock.lastCall!;
+    expect(question?.replaceAll('\u00a0', ' ')).toContain('55.000 KD instead of 50.000 KD');
+    // Whoever doesn't pay sees the new price, and their own choices.
+    expect(state()).toMatchObject({
+      productDetail: dearer,
+      selectedAddress: home,
+      selectedCouponCode: coupon,
+    });
+    answers.at(-1)?.onPress?.();
+    expect(vi.mocked(navigateReplace).mock.calls).toMatchObject([['PaymentWebview', { orderId: 'order1' }]]);
+  },
+);
 
 const unconfirmed = { type: 'warning', message: 'order_unconfirmed' };
 it.each<[string, Answer, string | null, object[]]>([

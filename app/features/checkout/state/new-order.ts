@@ -1,19 +1,18 @@
 import { currencyOf } from '#/components/amount';
-import { call, put, select, type Workflow } from '#/core/base/workflows';
+import { put, select, type Workflow } from '#/core/base/workflows';
 import { explainToForm } from '#/core/explain-failure';
 import { mayHaveArrived, recordWith } from '#/core/http/response';
-import { navigateAbove, navigateReplace } from '#/core/navigation/navigation-service';
+import { navigateAbove, navigateReplace, navigationRef } from '#/core/navigation/navigation-service';
 import type { MainRoutes } from '#/core/navigation/route-params';
-import { sendingScreen, type SendingPlace } from '#/core/navigation/sending-place';
-import type { NewOrderRequest } from '#/core/records';
-import { languageQuery } from '#/core/services/list-query';
+import { sendingScreen } from '#/core/navigation/sending-place';
+import type { Id, NewOrderRequest, ProductRecord } from '#/core/records';
 import { newOrderOfferService, newOrderService } from '#/core/services/orders';
-import { getProductDetailService } from '#/core/services/products';
 import { ownCall } from '#/core/session/own-call';
 import { selectAccessToken } from '#/core/session/root-selectors';
+import { priceToPay } from '#/features/product/state/price-to-pay';
 import { i18n } from '#/i18n/i18n';
 import { showAlert } from '#/platform/alert';
-import { amountInWords, amountsOf, roundOff, type Purchase } from './amounts';
+import { amountInWords } from './amounts';
 import { checkoutStateSelector } from './checkout-selectors';
 import { CheckoutActions } from './checkout-slice';
 import { warnOfPayment } from './open-payments';
@@ -23,28 +22,36 @@ type OfferOrder = ReturnType<typeof CheckoutActions.createNewOrderOfferRequest>;
 type Payment = MainRoutes['PaymentWebview'];
 
 /**
- * The price of an order and the lower one that the checkout has shown, as texts; nothing if it isn't lower. What the
- * wallet pays is part of both.
+ * The item with the price at which it has been ordered, if that is higher than the one that the checkout has shown. The
+ * order's own price doesn't tell: it can be the one before the coupon or after it.
  */
-function* risenPrice(
-  price: number,
-  { productDetail: product, offerPrice }: Payment,
-  coupon: Purchase['coupon'],
-): Workflow<{ value2: string; value3: string } | undefined> {
-  const { digitsAfterDecimal: decimals = 0, symbol } = (yield* select(currencyOf, product.currency)) ?? {};
-  const { total } = amountsOf({ product, offerPrice, coupon, balance: 0, usesWallet: false, decimals });
-  const written = (amount: number) => amountInWords(i18n.t, amount, decimals, symbol);
-  return Number(roundOff(price, decimals)) > total
-    ? { value2: written(price), value3: written(total) }
-    : undefined;
+function dearerItem(shown: ProductRecord, ordered: ProductRecord | undefined): ProductRecord | undefined {
+  if (!ordered || Number(priceToPay(ordered)) <= Number(priceToPay(shown))) return undefined;
+  const { salePrice, discountedPrice } = ordered;
+  return { ...shown, salePrice, discountedPrice };
+}
+
+/** The new price and the old one, as texts. */
+function* pricesInWords(now: ProductRecord, before: ProductRecord) {
+  const { digitsAfterDecimal = 0, symbol } = (yield* select(currencyOf, now.currency)) ?? {};
+  const priceOf = (item: ProductRecord) =>
+    amountInWords(i18n.t, priceToPay(item), digitsAfterDecimal, symbol);
+  return { value2: priceOf(now), value3: priceOf(before) };
+}
+
+/** Whether a checkout of this item is in front. A buyer who was tired of waiting can have opened it anew. */
+function isAtCheckoutOf({ id }: ProductRecord) {
+  const front = navigationRef.getCurrentRoute() as { name: string; params?: { productId?: Id } } | undefined;
+  return front?.name === 'Checkout' && front.params?.productId === id;
 }
 
 /**
  * Asks a buyer who would pay more than the checkout has shown, or who has left it and may be buying something else by now.
- * Whatever is open then stays below the payment. It must be a question and not a mere message, since nothing else leads to
- * this payment. Without it the order stays unpaid, and takes nothing from the wallet either.
+ * Whatever is open then stays below the payment, except for a checkout that would sell the same once more. It must be a
+ * question and not a mere message, since nothing else leads to this payment. Without it the order stays unpaid, and takes
+ * nothing from the wallet either.
  */
-function askToPay(payment: Payment, checkout: SendingPlace, risen?: object) {
+function askToPay(payment: Payment, risen?: object) {
   const text = (key: string) => i18n.t(key, { ns: 'product', value: payment.productDetail.title, ...risen });
   const question = risen ? 'price_has_risen' : 'order_waits_for_payment';
   showAlert(text(question), text(`${question}_hint`), [
@@ -52,19 +59,11 @@ function askToPay(payment: Payment, checkout: SendingPlace, risen?: object) {
     {
       text: text('pay_now'),
       onPress: () =>
-        checkout.isInFront()
+        isAtCheckoutOf(payment.productDetail)
           ? navigateReplace('PaymentWebview', payment)
           : navigateAbove('PaymentWebview', payment),
     },
   ]);
-}
-
-/** Shows the price that the item has now in the checkout, unless that has made way for another one. */
-function* renewPrice({ productDetail }: Payment): Workflow {
-  const answer = yield* call(getProductDetailService, productDetail.id, languageQuery());
-  const product = recordWith('id', 'salePrice')(answer);
-  const { isLocked } = yield* select(checkoutStateSelector);
-  if (product.ok && isLocked) yield* put(CheckoutActions.setCheckoutProductDetail(product.data));
 }
 
 /** Orders the product, or what an accepted offer was about, and leads the buyer to the payment page. */
@@ -89,25 +88,27 @@ export function* newOrderSaga(action: ProductOrder | OfferOrder): Workflow {
       yield* ownCall(() => (offer ? newOrderOfferService(body) : newOrderService(body))),
     );
     if (answer.ok) {
-      const { id: orderId, price } = answer.data;
+      const { id: orderId, productDetails } = answer.data;
       yield* put(CheckoutActions.createNewOrderRequestSuccess(orderId));
+      // An accepted offer keeps its price.
+      const dearer = offer ? undefined : dearerItem(action.product, productDetails);
       const payment = {
         orderId,
-        productDetail: action.product,
+        productDetail: dearer ?? action.product,
         selectedPaymentMethod: action.paymentMethod,
         accessToken,
         ...(offer && { offerPrice: offer.offerPrice }),
       };
-      const risen = yield* risenPrice(price, payment, selectedCouponCode);
-      if (risen) yield* renewPrice(payment);
-      if (checkout.isInFront() && !risen) {
+      if (checkout.isInFront() && !dearer) {
         navigateReplace('PaymentWebview', payment);
         return;
       }
-      // Under another page, the checkout would offer to order the same once more.
+      // A checkout that has been opened since isn't locked, and keeps its own item.
       const { isLocked } = yield* select(checkoutStateSelector);
+      if (isLocked && dearer) yield* put(CheckoutActions.setCheckoutProductDetail(dearer));
+      // Under another page, the checkout would offer to order the same once more.
       if (isLocked && !checkout.isInFront()) checkout.close();
-      askToPay(payment, checkout, risen);
+      askToPay(payment, dearer && (yield* pricesInWords(dearer, action.product)));
     } else if (mayHaveArrived(answer)) {
       warnOfPayment();
     } else {

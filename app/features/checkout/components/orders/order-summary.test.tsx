@@ -7,17 +7,19 @@ import { startApp } from '#/testing/app';
 import { countryRecord } from '#/testing/records';
 import { OrderSummary } from './order-summary';
 
-it('leads from the price of the item to the total', async () => {
+it.each([
+  ['numbers', { price: 37.5, priceDiscount: 2.5 }, { salePrice: 50, discountedPrice: 50 }],
+  ['texts', { price: '37.500', priceDiscount: '2.500' }, { salePrice: '50.000', discountedPrice: '50.000' }],
+])('leads from the price of the item to the total, which are %s', async (_, prices, productDetails) => {
   const { store, dispatch } = await startApp();
   const kuwait = { ...countryRecord('KW'), currency: [{ code: 'KWD', symbol: 'KD', digitsAfterDecimal: 3 }] };
   await dispatch(PreferenceActions.selectedCountry(kuwait));
   const order = {
-    productDetails: { salePrice: 50, discountedPrice: 50 },
+    ...prices,
+    productDetails,
     offerId: 'o7',
-    price: 37.5,
     coupon: 'TEN',
-    priceDiscount: 2.5,
-  } as OrderRecord;
+  } as unknown as OrderRecord;
   render(
     <Provider store={store}>
       <OrderSummary data={order} />

@@ -16,7 +16,7 @@ export function OrderSummary({ data }: { data: OrderRecord }) {
   const t = useTranslation('product');
   const { money, billed, asSent } = useMoney(data.currency);
   const { productDetails: product, offerId, coupon, useWallet, price } = data;
-  const priceDiscount = data.priceDiscount ?? 0;
+  const priceDiscount = Number(data.priceDiscount ?? 0);
   const salePrice = product?.salePrice;
   const lowered = product && priceToPay(product);
   const fromWallet = itemsOf(data.paymentTransaction).find(
@@ -26,7 +26,7 @@ export function OrderSummary({ data }: { data: OrderRecord }) {
     <Section title="order_summary">
       <PriceLine title="item_price" amount={money(salePrice)} />
       {/* The order's price is what a coupon has left of the offer. */}
-      {offerId ? <PriceLine title="offer_price" amount={billed(price + priceDiscount)} /> : null}
+      {offerId ? <PriceLine title="offer_price" amount={billed(Number(price) + priceDiscount)} /> : null}
       {salePrice && lowered && lowered !== salePrice ? (
         <PriceLine
           title="discount_percent"
