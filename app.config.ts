@@ -177,9 +177,7 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
   plugins: [
     // iOS 27 ends an app without a scene before its first picture.
     ['expo-build-properties', { ios: { enableSceneSupport: true } }],
-    ['./native/app-sources.ts', { name: 'Varko_App', marketingLicence: environment.WEBENGAGE_KEY }],
-    './native/gradle-scripts.ts',
-    './native/photo-picker.ts',
+    ['./native/sources.ts', { name: 'Varko_App', marketingLicence: environment.WEBENGAGE_KEY }],
     // As Swift packages, Firebase would need dynamic frameworks, which other SDKs don't support.
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     '@react-native-firebase/crashlytics',

@@ -14,7 +14,7 @@ export const restartApp = () => {
 
 /**
  * Whether the app has just restarted itself. The phone then still reports the link that first opened the app. Where the
- * system has ended the app instead, Android's activity forgets that link (`native/app-sources.ts`).
+ * system has ended the app instead, Android's activity forgets that link (`native/sources.ts`).
  */
 export async function takeRestart() {
   const isRestart = (await keyValueStorage.read(key)) !== null;

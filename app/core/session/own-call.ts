@@ -10,7 +10,8 @@ type Service<T> = (id: Id) => Promise<ApiResponse<T>>;
 /**
  * A call for the signed-in user: `yield* ownCall((userId) => getProfileService(userId))`. Without a user nothing is
  * sent, and an answer that comes after the user has left is dropped. Both count as a failure without a server's text,
- * of which `flashFailure` says nothing.
+ * of which `flashFailure` says nothing. The device's storage says who the user is, as it also gives the call its token:
+ * while the app starts, the store may know neither.
  */
 export function* ownCall<T>(service: Service<T>): Workflow<ApiResponse<T>> {
   const userId = yield* call(storageRead<Id>, 'userId');

@@ -1,13 +1,12 @@
 import { createSelector, createStructuredSelector } from 'reselect';
 import { itemsOf } from '#/core/base/items-of';
 import { fieldSelector, sliceSelector } from '#/core/base/selectors';
-import { initialState, type RootState } from './root-slice';
+import { initialState } from './root-slice';
 
 export const rootScreenSelector = sliceSelector('root', initialState);
 
 /** Who is signed in; nobody for a guest. The profile of a stored sign-in comes later, or not at all. */
-export const viewerIdOf = ({ userProfile, userId }: RootState) => userProfile?.id ?? userId ?? undefined;
-export const selectViewerId = () => createSelector([rootScreenSelector], viewerIdOf);
+export const selectViewerId = fieldSelector(rootScreenSelector, 'userId');
 
 export const selectAccessToken = fieldSelector(rootScreenSelector, 'accessToken');
 export const selectIsloading = fieldSelector(rootScreenSelector, 'isLoading');

@@ -1,7 +1,6 @@
 import type { Middleware } from 'redux';
 import type { AnyAction, Reducer } from '#/core/base/reducer';
 import { isUsersOwn, userLeft, type SliceKey } from '#/core/base/slices';
-import { viewerIdOf } from '#/core/session/root-selectors';
 import type { RootState } from '#/core/session/root-slice';
 import type { ReducerTable } from './reducers';
 
@@ -25,7 +24,7 @@ export const emptiedWithUser = (reducers: ReducerTable) =>
 
 /** A guest's start ends no session, and a new token of the same user neither. */
 export const hasLeft = (before: RootState, after: RootState) =>
-  viewerIdOf(before) !== undefined && viewerIdOf(before) !== viewerIdOf(after);
+  before.userId !== null && before.userId !== after.userId;
 
 export const tellWhenUserLeaves: Middleware<object, { root: RootState }> =
   ({ getState }) =>

@@ -17,7 +17,7 @@ import {
   getSellerOfferDetailService,
   rejectOfferRequestService,
 } from './chat-services';
-import { mayComeLater, retryPause } from './sending';
+import { mayComeLater, retryPause } from './message-delivery';
 import { SocketRootSelector } from './socket-selectors';
 import { SocketActions, type NewOffer, type OfferAnswer, type OfferDetailRequest } from './socket-slice';
 

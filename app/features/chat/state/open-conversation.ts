@@ -8,8 +8,8 @@ import type { Id } from '#/core/records';
 import { ownCall } from '#/core/session/own-call';
 import { messages, offeredPrice } from './chat-messages';
 import { createOfferChatEntryService, getConversationService } from './chat-services';
+import { awaitThread } from './message-delivery';
 import { makeOffer } from './offer-workers';
-import { awaitThread } from './sending';
 import { SocketActions, type ConversationRequest, type DirectOffer } from './socket-slice';
 
 /**

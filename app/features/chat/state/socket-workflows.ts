@@ -25,10 +25,10 @@ import {
   sendVideoConversationMediaService,
   updateBlockStatusService,
 } from './chat-services';
+import { catchUp, checkSent, loadThread, refreshThread, sendWaiting } from './message-delivery';
 import { acceptOfferSaga, createOfferSaga, rejectOfferSaga, requestOfferDetailSaga } from './offer-workers';
 import { getConversationSaga } from './open-conversation';
 import { sideOf } from './parties';
-import { catchUp, checkSent, loadThread, refreshThread, sendWaiting } from './sending';
 import { SocketActions, type BlockRequest } from './socket-slice';
 
 type Action<Name extends keyof typeof SocketActions> = ReturnType<(typeof SocketActions)[Name]>;

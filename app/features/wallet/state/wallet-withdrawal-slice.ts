@@ -4,9 +4,9 @@ import { noMessage, resetMessage, setMessage, type MessageState } from '#/core/b
 import type { WithdrawalAccount, WithdrawalRequest } from '#/core/records';
 
 export interface WalletWithdrawalState extends MessageState {
-  /** The accounts are loading, or a request is on its way. */
+  /** This visit of the form waits for the accounts, or for its own request. */
   isLoading: boolean;
-  /** A request is on its way. A form that opens meanwhile waits for it, and sends no second one. */
+  /** A request is on its way, maybe that of an earlier visit: the form waits for it, and sends no second one. */
   isSending: boolean;
   errorMessage: string;
   /** Those that the marketplace has approved. */

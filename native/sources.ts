@@ -1,0 +1,196 @@
+import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import {
+  withAppDelegate,
+  withFinalizedMod,
+  withMainActivity,
+  withMainApplication,
+  type ConfigPlugin,
+} from 'expo/config-plugins';
+import { dependencies } from '../package.json';
+
+/**
+ * Changes native sources whenever the phone projects are generated. Below the three functions that make the changes stand
+ * those of the projects (the app's name, links, WebEngage), then those of installed packages (the keychain, the photo
+ * picker, Gradle scripts). Where a source is no longer as expected, no project is generated: a new version may need another
+ * change, or none.
+ *
+ * All of it is one file, since Expo compiles no module that a plugin imports.
+ */
+
+/** Puts each text in the place of another piece of a source, once. */
+const change = (source: string, ...changes: [piece: string | RegExp, by: string][]) =>
+  changes.reduce((text, [piece, by]) => {
+    if (text.includes(by)) return text;
+    const changed = text.replace(piece, () => by);
+    if (changed === text) throw new Error(`The native source has changed: ${piece}`);
+    return changed;
+  }, source);
+
+/** Takes out the lines that hold nothing but this. No other line may name it, except in a comment. */
+function dropLines(source: string, line: RegExp, name: string) {
+  const changed = source.replace(new RegExp(`^[ \\t]*(${line.source})\\r?\\n`, 'gm'), '');
+  if (new RegExp(`^[^/\\n]*\\b${name}\\b`, 'm').test(changed)) throw new Error(`"${name}" is still there`);
+  return changed;
+}
+
+/** Changes a file of a package or a project. */
+function changeFile(file: string, changed: (source: string) => string) {
+  const before = readFileSync(file, 'utf8');
+  let after: string;
+  try {
+    after = changed(before);
+  } catch (error) {
+    throw new Error(`${file}: ${error}`);
+  }
+  if (after === before) return;
+  // Several projects of a machine may share a package's file. Only this one gets another.
+  rmSync(file);
+  writeFileSync(file, after);
+}
+
+// The projects
+
+/** `change` for a source of a project, which `withMainActivity` and its like hand over. */
+const changing =
+  (...changes: [piece: string, by: string][]) =>
+  <Source extends { modResults: { contents: string } }>(source: Source) => {
+    source.modResults.contents = change(source.modResults.contents, ...changes);
+    return source;
+  };
+
+/** Makes both phones start the app by the name under which `index.ts` registers it. */
+const withAppName: ConfigPlugin<string> = (config, name) => {
+  const factory = '  var reactNativeFactory: RCTReactNativeFactory?\n';
+  const named = `${factory}  let reactNativeFactoryModuleName = "${name}"\n`;
+  const onIPhones = withAppDelegate(config, changing([factory, named]));
+  return withMainActivity(onIPhones, changing(['String = "main"', `String = "${name}"`]));
+};
+
+/**
+ * React Native asks Android's activity for the link that has opened the app, and Firebase for the push message. When the
+ * system has ended the app and opens its task again, the activity gets those of the first start once more, and forgets
+ * them here. What the user follows comes as a new intent then, often before JavaScript runs: the activity keeps it.
+ */
+const withFreshLinks: ConfigPlugin = (config) => {
+  const intent = 'android.content.Intent';
+  const restored = `savedInstanceState != null || (intent.flags and ${intent}.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0`;
+  const created = '    super.onCreate(null)\n  }\n';
+  const forgetful = `    if (${restored}) setIntent(${intent}())
+${created}
+  override fun onNewIntent(intent: ${intent}) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`;
+  return withMainActivity(config, changing([created, forgetful]));
+};
+
+/** WebEngage has no plugin, and can only be started by native code. It must not ask for push messages by itself. */
+const withMarketing: ConfigPlugin<string> = (config, licence) => {
+  const sdk = 'com.webengage.sdk.android';
+  const settings = `${sdk}.WebEngageConfig.Builder().setWebEngageKey(${JSON.stringify(licence)}).setAutoGCMRegistrationFlag(false).build()`;
+  const created = '    super.onCreate()\n';
+  const followed = `    registerActivityLifecycleCallbacks(${sdk}.WebEngageActivityLifeCycleCallbacks(this, ${settings}))\n`;
+  const onAndroid = withMainApplication(config, changing([created, created + followed]));
+  const launched = '(application, didFinishLaunchingWithOptions: launchOptions';
+  const launch = `    return super.application${launched})\n`;
+  const started = `    WebEngage.sharedInstance().application${launched}, autoRegister: false)\n`;
+  return withAppDelegate(
+    onAndroid,
+    changing(['import React\n', 'import React\nimport WebEngage\n'], [launch, started + launch]),
+  );
+};
+
+// Installed packages
+
+const keychain =
+  'react-native-keychain/android/src/main/java/com/oblador/keychain/resultHandler/ResultHandlerInteractiveBiometric.kt';
+
+/**
+ * Android asks for no finger once the user has left the app, and doesn't say so. The keychain's package would wait for an
+ * answer for good, and store nothing more until the app is ended. Now this counts as a question that the user declines.
+ */
+const declineUnasked = (source: string) =>
+  change(
+    source,
+    [
+      '    prompt.authenticate(this.promptInfo)\n',
+      `    if (activity.supportFragmentManager.isStateSaved) {
+      onAuthenticationError(BiometricPrompt.ERROR_CANCELED, "The user has left the app")
+    } else {
+      prompt.authenticate(this.promptInfo)
+    }
+`,
+    ],
+    // This answer can come before anybody waits for it.
+    [
+      '        condition.await() // Wait for signal\n',
+      '        while (decryptionResult == null && encryptionResult == null && error == null) condition.await()\n',
+    ],
+  );
+
+const photoPicker = 'react-native-image-crop-picker/ios/src/ImageCropPicker.mm';
+const address = '    NSURL *sourceURL = [(AVURLAsset *)asset URL];\n';
+
+/** On an iPhone, one unreadable photo among several would freeze the app for good. */
+function skipUnreadable(source: string) {
+  const changed = change(
+    source,
+    // A video in slow motion has no file, and one that is only in iCloud may not come. Asking it for its address ends the app.
+    [address, `    if (![asset respondsToSelector:@selector(URL)]) { completion(nil); return; }\n${address}`],
+    // What can't be read of several files comes with its name alone. It would refuse the others, too.
+    [
+      /\[lock lock\];\s*if \(video == nil\) \{[^]*?withObject:video\];/,
+      '[selections replaceObjectAtIndex:index withObject:video ?: @{@"filename": [phAsset valueForKey:@"filename"] ?: @""}];',
+    ],
+    [
+      ' filePath = [self persistFile:imageResult.data];',
+      ' filePath = [self persistFile:imageResult.data] ?: @"";',
+    ],
+  );
+  // All of it runs on the main thread, which would wait for itself wherever a photo has left the lock closed.
+  return dropLines(changed, /NSLock \*lock = .*|\[lock (un)?lock\];/, 'lock');
+}
+
+/** Gradle 9 has no jcenter() any more, and a single call ends the Android build before it begins. WebEngage makes two. */
+const withoutJcenter = (script: string) => dropLines(script, /jcenter\(\)/, 'jcenter');
+
+const gradleScripts = (folder: string) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((name) => /\w\.gradle(\.kts)?$/.test(name))
+    .map((name) => join(folder, name));
+
+/** Mends installed packages. It isn't done when they are installed, since that may run no script. */
+const withPackageSources: ConfigPlugin = (config) => {
+  const onAndroid = withFinalizedMod(config, [
+    'android',
+    (android) => {
+      const { projectRoot, platformProjectRoot } = android.modRequest;
+      const packages = join(projectRoot, 'node_modules');
+      changeFile(join(packages, keychain), declineUnasked);
+      const folders = Object.keys(dependencies).map((name) => join(packages, name, 'android'));
+      for (const script of [platformProjectRoot, ...folders.filter(existsSync)].flatMap(gradleScripts)) {
+        changeFile(script, withoutJcenter);
+      }
+      return android;
+    },
+  ]);
+  return withFinalizedMod(onAndroid, [
+    'ios',
+    (ios) => {
+      changeFile(join(ios.modRequest.projectRoot, 'node_modules', photoPicker), skipUnreadable);
+      return ios;
+    },
+  ]);
+};
+
+const withNativeSources: ConfigPlugin<{ name: string; marketingLicence?: string }> = (
+  config,
+  { name, marketingLicence },
+) => {
+  const mended = withPackageSources(withFreshLinks(withAppName(config, name)));
+  return marketingLicence ? withMarketing(mended, marketingLicence) : mended;
+};
+
+export default withNativeSources;
