@@ -90,23 +90,6 @@ export interface OutgoingChatMessage {
   };
 }
 
-/** A message of the user that the chat service hasn't relayed yet. */
-export interface WaitingMessage extends OutgoingChatMessage {
-  /** Counts the user's waiting messages. */
-  number: number;
-  /** How many messages like this one the user had written in the conversation before. */
-  alikeBefore: number;
-  /** The same, in whatever words. */
-  ownBefore?: number;
-  /** It was sent again, though the thread may hold it in other words. */
-  isRepeated?: boolean;
-  /**
-   * `new`: yet to be sent. `sent`: on its way. `unclear`: its connection was lost since, and only the conversation's
-   * thread can tell whether it has arrived.
-   */
-  state: 'new' | 'sent' | 'unclear';
-}
-
 /** Any other status hides an offer's card and buttons. */
 export type OfferStatus = 'active' | 'accepted' | (string & {});
 

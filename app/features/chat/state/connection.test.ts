@@ -33,14 +33,18 @@ it('shows the token of whoever is signed in each time that it connects again, an
   ]);
 });
 
-it('asks a service that has refused the phone again as soon as a conversation opens', async () => {
-  const { store } = await startApp();
+it('asks a service that has refused the phone again as soon as a conversation opens, with the token of now', async () => {
+  const { store, dispatch } = await startApp();
   const socket = { active: false, on: vi.fn(), connect: vi.fn() };
   openSocket.mockReturnValue(socket);
   connect(store as never, null);
   await settled();
+  const auth = openSocket.mock.lastCall![1] as () => object;
+  expect(auth()).toEqual({ token: null });
   expect(socket.connect).not.toHaveBeenCalled();
+  await dispatch(RootScreenActions.signIn({ id: 'u1' }, 'token of u1'));
   connect(store as never, 'token of u1');
   await settled();
   expect(socket.connect).toHaveBeenCalledOnce();
+  expect(auth()).toEqual({ token: 'token of u1' });
 });

@@ -20,12 +20,13 @@ const accessTokenOf = selectAccessToken();
  */
 export async function openConnection({ getState, dispatch }: AppStore, firstToken: string | null) {
   const { openSocket } = await fetchScript(() => import('#/platform/realtime'));
-  let hasConnected = false;
-  const socket = openSocket(SOCKET_URL, () => ({
-    token: hasConnected ? accessTokenOf(getState()) : firstToken,
-  }));
+  let isFirst = true;
+  const socket = openSocket(SOCKET_URL, () => {
+    const token = isFirst ? firstToken : accessTokenOf(getState());
+    isFirst = false;
+    return { token };
+  });
   socket.on('connect', async () => {
-    hasConnected = true;
     dispatch(SocketActions.setSocket(socket));
     const userId = await storageRead<Id>('userId');
     socket.emit('acknowledge_socket', { socketId: socket.id, userId, isOnline: true });

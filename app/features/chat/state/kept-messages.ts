@@ -4,9 +4,9 @@ import type { AnyAction } from '#/core/base/reducer';
 import type { StoreState } from '#/core/base/selectors';
 import { storageRead, storageWrite } from '#/core/base/storage';
 import type { Id } from '#/core/records';
-import type { WaitingMessage } from './chat-records';
 import { selectWaitingMessages } from './socket-selectors';
 import { SocketActions } from './socket-slice';
+import type { WaitingMessage } from './waiting-rules';
 
 const key = 'waitingMessages';
 const waitingOf = selectWaitingMessages();

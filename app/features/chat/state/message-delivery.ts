@@ -100,7 +100,7 @@ export function* sendWaiting(): Workflow {
     ({ state, conversationId }) => state === 'new' && !held.has(conversationId),
   );
   if (ready.length === 0) return;
-  yield* put(SocketActions.chatMessagesSent(ready.map(({ number }) => number)));
+  yield* put(SocketActions.chatMessagesSent(ready));
   const token = yield* select(selectAccessToken());
   for (const { conversationId, messagePayload } of ready) {
     const isText = messagePayload.type === 'string';

@@ -1,9 +1,9 @@
 import type { Socket } from 'socket.io-client';
 import type { Changes } from '#/core/base/reducer';
 import type { Id } from '#/core/records';
-import type { ConversationDetail, OutgoingChatMessage, WaitingMessage } from './chat-records';
+import type { ConversationDetail, OutgoingChatMessage } from './chat-records';
 import type { SocketState } from './socket-slice';
-import { checked, queued, unclear } from './thread-rules';
+import { checked, queued, unclear, type WaitingMessage } from './waiting-rules';
 
 /** A part of the `socket` slice: the realtime connection, and the messages that wait for it. */
 
@@ -28,7 +28,7 @@ export const connectionActions = {
   /** The chat service has been told who is connected. */
   connectionAnnounced: (socketId?: string) => ({ socketId }),
   sendChatMessage: (data: OutgoingChatMessage, state: WaitingMessage['state'] = 'new') => ({ data, state }),
-  chatMessagesSent: (numbers: number[]) => ({ numbers }),
+  chatMessagesSent: (data: WaitingMessage[]) => ({ data }),
   /** The thread of a conversation that isn't on screen. */
   threadChecked: (data: ConversationDetail) => ({ data }),
   /** What the last run of the app could not send. */
@@ -47,19 +47,16 @@ export const connectionChanges = {
   sendChatMessage: (state, { data, state: sendingState }) => ({
     waitingMessages: queued(state, data, sendingState),
   }),
-  chatMessagesSent: ({ waitingMessages }, { numbers }) => ({
+  chatMessagesSent: ({ waitingMessages }, { data }) => ({
     waitingMessages: waitingMessages.map((message) =>
-      numbers.includes(message.number) ? { ...message, state: 'sent' } : message,
+      data.includes(message) ? { ...message, state: 'sent' } : message,
     ),
   }),
   threadChecked: ({ waitingMessages, announcedId }, { data }) => ({
     waitingMessages: checked(waitingMessages, data, announcedId),
   }),
   waitingRestored: ({ waitingMessages }, { data }) => ({
-    waitingMessages: [...unclear(data), ...waitingMessages].map((message, index) => ({
-      ...message,
-      number: index + 1,
-    })),
+    waitingMessages: [...unclear(data), ...waitingMessages],
   }),
   waitingDropped: ({ waitingMessages }, { conversationId }) => ({
     waitingMessages: waitingMessages.filter((message) => message.conversationId !== conversationId),

@@ -2,7 +2,8 @@ import type { Changes } from '#/core/base/reducer';
 import type { Id, PickedMedia, ProductRecord } from '#/core/records';
 import type { ConversationDetail, ConversationMessage, ConversationSide, Offer } from './chat-records';
 import type { SocketState } from './socket-slice';
-import { checked, currentOfferAfter, merged, missingIn, withoutArrived } from './thread-rules';
+import { currentOfferAfter, merged, missingIn } from './thread-rules';
+import { checked, withoutArrived } from './waiting-rules';
 
 /** A part of the `socket` slice: the open conversation, what is said in it, and its product. */
 
@@ -124,7 +125,7 @@ export const threadChanges = {
     return { liveMessages, waitingMessages, conversationOfferId };
   },
   leaveConversation: ({ openConversationId }, { conversationId }) =>
-    openConversationId === conversationId ? { openConversationId: null, liveMessages: [] } : undefined,
+    openConversationId === conversationId ? { openConversationId: null } : undefined,
   sendConversationMedia: uploading,
   sendConversationMediaVideo: uploading,
   updateSendingMedia: ({ uploads }, { status }) => ({

@@ -9,10 +9,11 @@ import type { OutsideCall } from '#/platform/outside-calls.web';
 import { startApp } from '#/testing/app';
 import { later, refusal, settled, type Answer } from '#/testing/server';
 import { messages } from './chat-messages';
-import type { Conversation, ConversationMessage, OutgoingChatMessage, WaitingMessage } from './chat-records';
+import type { Conversation, ConversationMessage, OutgoingChatMessage } from './chat-records';
 import { keepWaiting } from './kept-messages';
 import { selectThread, SocketRootSelector } from './socket-selectors';
 import { SocketActions } from './socket-slice';
+import type { WaitingMessage } from './waiting-rules';
 
 const { navigate, front } = vi.hoisted(() => ({ navigate: vi.fn(), front: { isThere: true } }));
 vi.mock('#/core/navigation/navigation-service', () => ({ navigate }));
@@ -317,6 +318,19 @@ describe('the answer to an offer', () => {
     expect(chat().answeredOffers).toEqual(isTaken ? ['o1'] : []);
     expect(sent()).toHaveLength(isTaken ? 1 : 0);
     expect(flashMessages.all()).toHaveLength(isTaken ? 0 : 1);
+  });
+
+  it('is sent again when it was lost, though its seller has gone on and had turned down an offer before', async () => {
+    const no = messages.rejected()('a', user.id);
+    const { dispatch, cut, connect, payloads } = await start({
+      [threadCall('a')]: threadOf('a', [written(no.messagePayload.message, { type: 'offer_rejected' })]),
+      'POST api/Sellers/s1/offers/o2/reject': {},
+    });
+    const answer = { sellerId: 's1', offerId: 'o2', conversationId: 'a', body: { reason: '' } };
+    await dispatch(SocketActions.leaveConversation('a'), SocketActions.rejectOffer(answer));
+    cut();
+    await connect();
+    expect(payloads()).toEqual([no, no]);
   });
 
   it('says nothing when the seller has left', async () => {
