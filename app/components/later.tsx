@@ -1,13 +1,8 @@
 import { useEffect, useLayoutEffect, useReducer, useState, type ComponentType } from 'react';
 import { fetchScript } from '#/core/fetch-script';
 import { laterScript } from '#/core/store/late-scripts';
+import { whenIdle } from '#/core/when-idle';
 import { PageFrame } from './page-frame';
-
-/** Safari has no idle callbacks. */
-const whenIdle = (work: () => void) =>
-  typeof requestIdleCallback === 'function'
-    ? requestIdleCallback(work, { timeout: 1000 })
-    : setTimeout(work, 200);
 
 /**
  * Stands beside a page that opens by itself, and not within a tap. React would paint such a page before it listens to

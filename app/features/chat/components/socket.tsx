@@ -4,18 +4,19 @@ import type { AnyAction } from '#/core/base/reducer';
 import type { StoreState } from '#/core/base/selectors';
 import { selectAccessToken } from '#/core/session/root-selectors';
 import { tapScript } from '#/core/store/late-scripts';
+import { whenIdle } from '#/core/when-idle';
 import { connect } from '#/features/chat/state/connection';
 import { keepWaiting } from '#/features/chat/state/kept-messages';
 
 const accessTokenOf = selectAccessToken();
 
-/** Connects the app to the chat service, right behind the first screen. A conversation that opens before doesn't wait. */
+/** Connects the app to the chat service, some time after the first screen. A conversation that opens before doesn't wait. */
 export function Socket() {
   const store = useStore<StoreState, AnyAction>();
   useEffect(() => {
     void keepWaiting(store);
     const token = accessTokenOf(store.getState());
-    void tapScript.watchers.then(() => connect(store, token));
+    void tapScript.watchers.then(() => whenIdle(() => connect(store, token)));
   }, [store]);
   return null;
 }
