@@ -270,14 +270,16 @@ it.each([
   expect(await storageRead('deviceInfo')).toBeNull();
 });
 
-it("attaches its user to a device that was registered as nobody's", async () => {
+it("attaches its user to a device that was registered as nobody's, and keeps what it has sent", async () => {
   const device = { deviceToken: 'push', deviceType: 'phone', appVersion: '2', language: 'en' };
-  const attach = 'PUT api/Users/u1/devices/d1';
+  // The sessions of other tests may still be asking for the profile of u1.
+  const user = { ...profile, id: 'u2' };
+  const attach = 'PUT api/Users/u2/devices/d1';
   const { dispatch, calls } = await startApp({
-    user: profile,
-    answers: { 'POST api/Users/device': { id: 'd1', ...device }, [attach]: { id: 'd1', userId: 'u1' } },
+    user,
+    answers: { 'POST api/Users/device': { id: 'd1', language: null }, [attach]: null },
   });
   await dispatch(RootScreenActions.saveFCMToken({ body: device }));
   expect(calls).toContain(attach);
-  expect(await storageRead('deviceInfo')).toMatchObject({ userId: 'u1' });
+  expect(await storageRead('deviceInfo')).toEqual({ id: 'd1', userId: 'u2', ...device });
 });

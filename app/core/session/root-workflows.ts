@@ -20,7 +20,7 @@ import { getSettingsProductListing } from '#/core/services/settings';
 import { saveDeviceInfoService, updateDeviceInfoService } from '#/core/services/users';
 import { getAuthenticatedUser, loadProfile, retrievePreferences } from './authenticated-user';
 import { getFavouritesList, toggleFavouriteSaga } from './favourite-marks';
-import { RootScreenActions } from './root-slice';
+import { RootScreenActions, type DeviceRegistration } from './root-slice';
 import { clearStorageDeactivateSaga, clearStorageSaga } from './sign-out';
 
 const firstRetryAfter = 1000;
@@ -60,21 +60,27 @@ function* startupSaga(): Workflow {
   if (countries) yield* put(PreferenceActions.countriesSuccess(countries, currentLocation));
 }
 
-/** Keeps the device's registration for the next start. */
-function* registerDevice(register: () => Promise<ApiResponse<DeviceRegistrationRecord>>) {
-  const answer = recordAnswer(yield* call(register));
+/**
+ * Keeps the device's registration for the next start, which compares it with the device. What was sent counts, however
+ * much of it the marketplace repeats: the phone would otherwise register anew at every start.
+ */
+function* registerDevice(
+  { body }: DeviceRegistration,
+  register: () => Promise<ApiResponse<DeviceRegistrationRecord>>,
+) {
+  const answer = yield* call(register);
   if (!answer.ok) return undefined;
-  yield* call(storageWrite, 'deviceInfo', answer.data);
-  return answer.data;
+  const device = { ...answer.data, ...body };
+  yield* call(storageWrite, 'deviceInfo', device);
+  return device;
 }
 
 /** A new registration may be nobody's, although somebody is signed in: the marketplace learns at once whose it is. */
 function* saveDeviceSaga({ data }: ReturnType<typeof RootScreenActions.saveFCMToken>): Workflow {
-  const device = yield* registerDevice(() => saveDeviceInfoService(data));
+  const device = yield* registerDevice(data, () => saveDeviceInfoService(data));
   const userId = yield* call(storageRead<Id>, 'userId');
   if (!device?.id || device.userId || !userId) return;
-  const body = { ...data.body, ...device, userId };
-  yield* put(RootScreenActions.updateFCMToken({ userId, deviceId: device.id, body }));
+  yield* put(RootScreenActions.updateFCMToken({ userId, deviceId: device.id, body: { ...device, userId } }));
 }
 
 const { signIn, signOut } = RootScreenActions;
@@ -89,7 +95,9 @@ export const rootScreenSaga = watcher(
   // What was registered for one user, or for a guest, would pass for the registration of whoever comes next.
   ...[
     on(RootScreenActions.saveFCMToken, saveDeviceSaga),
-    on(RootScreenActions.updateFCMToken, ({ data }) => registerDevice(() => updateDeviceInfoService(data))),
+    on(RootScreenActions.updateFCMToken, ({ data }) =>
+      registerDevice(data, () => updateDeviceInfoService(data)),
+    ),
   ].map((registration) => endedBy([signIn.type, userLeft.type], registration)),
   // Somebody who logs in while the servers are still being told has a session that is not to be ended.
   endedBy([signIn.type], on(signOut, clearStorageSaga, endLoader)),
