@@ -18,7 +18,10 @@ export function Avatar({ picture, name, size }: AvatarProps) {
     <UImage source={picture} style={{ width: size, height: size, borderRadius: size / 2 }} />
   ) : (
     <View aria-hidden style={disc}>
-      <Text style={[Typography.weights.boldU(), styles.letter, { fontSize: size * 0.42 }]}>
+      <Text
+        allowFontScaling={false}
+        style={[Typography.weights.boldU(), styles.letter, { fontSize: size * 0.42 }]}
+      >
         {(Array.from(name ?? '')[0] ?? 'U').toUpperCase()}
       </Text>
     </View>

@@ -7,6 +7,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { largestTightLetters } from '#/platform/letter-size';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
@@ -25,7 +26,10 @@ export function CountBadge({ count, size, color, style, textStyle }: CountBadgeP
   if (!count) return null;
   return (
     <View style={[styles.badge, { minWidth: size, height: size, backgroundColor: color }, style]}>
-      <Text style={[Typography.style.smallTextU(), styles.count, textStyle]}>
+      <Text
+        maxFontSizeMultiplier={largestTightLetters}
+        style={[Typography.style.smallTextU(), styles.count, textStyle]}
+      >
         {count > 99 ? '99+' : count}
       </Text>
     </View>

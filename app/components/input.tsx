@@ -3,6 +3,7 @@ import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle 
 import type { LookupOptions } from '#/i18n/translate';
 import { useLanguage, useTranslation } from '#/i18n/use-translation';
 import { isRTL } from '#/platform/direction';
+import { largestLetters } from '#/platform/letter-size';
 import { TextField } from '#/platform/text-field';
 import type { TextFieldProps } from '#/platform/text-field-props';
 import { Colors, quietTextColor } from '#/theme/colors';
@@ -101,7 +102,11 @@ export function UInput({
           <View style={styles.dialCode}>
             <View style={[styles.number, leftToRight]}>
               {leftIcon}
-              <Text aria-hidden style={[textStyle, inputStyle, styles.measure]}>
+              <Text
+                aria-hidden
+                maxFontSizeMultiplier={largestLetters}
+                style={[textStyle, inputStyle, styles.measure]}
+              >
                 {rest.value || hint}
               </Text>
             </View>

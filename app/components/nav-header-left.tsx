@@ -4,6 +4,7 @@ import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
 import { useNavigation } from '@react-navigation/native';
 import type { LookupOptions } from '#/i18n/translate';
 import { useLanguage, useTranslation } from '#/i18n/use-translation';
+import { largestTightLetters } from '#/platform/letter-size';
 import { windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { arabicLift } from '#/theme/faces';
@@ -70,6 +71,7 @@ export function NavHeaderLeft({
             title={title}
             intlType={intlType}
             numberOfLines={titleLines}
+            maxFontSizeMultiplier={largestTightLetters}
             textStyle={[
               Typography.style.header1(),
               styles.title,

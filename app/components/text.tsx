@@ -10,6 +10,7 @@ import {
 import type { LookupOptions, TextValues } from '#/i18n/translate';
 import { useTranslation } from '#/i18n/use-translation';
 import { textStart } from '#/platform/direction';
+import { largestLetters, letterScale, limitedLine } from '#/platform/letter-size';
 import { Colors } from '#/theme/colors';
 import { overhang } from '#/theme/faces';
 import { moderateScale } from '#/theme/scale';
@@ -40,7 +41,7 @@ export interface TProps extends Omit<TextProps, 'children'>, TextValues {
 function roomBelow(style: TextStyle, lines = 1): TextStyle | undefined {
   const { fontSize = 14, padding = 0, paddingVertical = padding, paddingBottom = paddingVertical } = style;
   const { margin = 0, marginVertical = margin, marginBottom = marginVertical } = style;
-  const room = fontSize * (lines > 1 ? overhang / 2 : overhang);
+  const room = fontSize * letterScale() * (lines > 1 ? overhang / 2 : overhang);
   if (typeof paddingBottom !== 'number' || typeof marginBottom !== 'number' || paddingBottom >= room) return;
   return { paddingBottom: room, marginBottom: marginBottom + paddingBottom - room };
 }
@@ -65,7 +66,11 @@ export function T({
   const own = { color, ...Typography.style.standardU(), fontSize: moderateScale(size) };
   const look = StyleSheet.flatten<TextStyle>('style' in rest ? rest.style : [own, textStyle]) ?? {};
   return (
-    <Text {...rest} style={[textStart, look, roomBelow(look, rest.numberOfLines)]}>
+    <Text
+      maxFontSizeMultiplier={largestLetters}
+      {...rest}
+      style={[textStart, look, limitedLine(look.lineHeight), roomBelow(look, rest.numberOfLines)]}
+    >
       {isPlain || isDate || isTime
         ? title
         : (reactComponent ?? t(title ?? undefined, { value, value2, value3 }))}

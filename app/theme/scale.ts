@@ -1,10 +1,11 @@
 import { windowSize } from '#/platform/window-size';
+import { phoneWidth } from './phone-width';
 
 /** The width of the window for which the app was designed. */
 const designWidth = 350;
 const designHeight = 680;
 
-export const scale = (size: number) => (windowSize.width / designWidth) * size;
+export const scale = (size: number) => (phoneWidth / designWidth) * size;
 export const verticalScale = (size: number) => (windowSize.height / designHeight) * size;
 
 /**

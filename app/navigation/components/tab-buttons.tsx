@@ -3,6 +3,7 @@ import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { T } from '#/components/basic';
 import { CountBadge } from '#/components/count-badge';
 import { useLanguage } from '#/i18n/use-translation';
+import { largestTightLetters } from '#/platform/letter-size';
 import { Colors } from '#/theme/colors';
 import { arabicLift } from '#/theme/faces';
 import { Mixins } from '#/theme/mixins';
@@ -74,6 +75,7 @@ function SellButton() {
         title="sell"
         color={Colors.white}
         numberOfLines={1}
+        maxFontSizeMultiplier={largestTightLetters}
         textStyle={[Typography.style.subTextBold(), styles.sellText, isArabic && { top: -arabicLift }]}
       />
     </View>

@@ -2,11 +2,11 @@ import { useEffectEvent, useLayoutEffect, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { FailureNote } from '#/components/failure-note';
+import { later } from '#/components/later';
 import { Spinner } from '#/components/spinner';
 import { useSlice } from '#/core/store/use-slice';
 import { settingsStateSelector } from '#/features/account/state/settings-selectors';
 import { SettingsActions, settingsReducer, type PageName } from '#/features/account/state/settings-slice';
-import { RenderPageData } from './render-page-data';
 
 /** The marketplace's names for its pages. */
 const slugs: Record<PageName, string> = {
@@ -15,6 +15,14 @@ const slugs: Record<PageName, string> = {
   privacyPolicy: 'privacy-policy',
   termsAndCondition: 'terms-&-conditions',
 };
+
+const Waiting = () => <Spinner size="large" style={styles.loader} />;
+
+/** Reading a page takes a large script. All of the page comes with it, or its text would push the rest down. */
+const PageData = later(
+  async () => ({ default: (await import('./render-page-data')).RenderPageData }),
+  Waiting,
+);
 
 interface ContentPageProps {
   name: PageName;
@@ -31,15 +39,11 @@ export function ContentPage({ name, children }: ContentPageProps) {
   const open = useEffectEvent(load);
   // Before the first frame, which would tell of the failure of an earlier visit.
   useLayoutEffect(() => void open(), [name]);
+  if (page) return <PageData pageData={page}>{children}</PageData>;
+  if (failedPage !== name) return <Waiting />;
   return (
     <>
-      {page ? (
-        <RenderPageData pageData={page} isFollowed={children !== undefined} />
-      ) : failedPage === name ? (
-        <FailureNote onRetry={load} />
-      ) : (
-        <Spinner size="large" style={styles.loader} />
-      )}
+      <FailureNote onRetry={load} />
       {children}
     </>
   );

@@ -1,13 +1,12 @@
-import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { ScrolledContainer, T } from '#/components/basic';
+import { T } from '#/components/basic';
 import { ForgetPasswordForm } from '#/components/feature';
 import { useLeaving } from '#/core/navigation/use-leaving';
 import { useSlice } from '#/core/store/use-slice';
 import { useYup } from '#/device/hooks';
+import { GuestPage } from '#/features/auth/components/guest-page';
 import { HumanForm } from '#/features/auth/components/human-form';
 import { ForgetPasswordActions, forgetPasswordReducer } from '#/features/auth/state/forget-password-slice';
-import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
 import { moderateScale } from '#/theme/scale';
 
 const initialValues = { loginField: '' };
@@ -19,21 +18,17 @@ export default function ForgetPasswordScreen() {
   const { forgetPasswordIdentitySchema } = useYup();
   useLeaving(() => dispatch(ForgetPasswordActions.errorMessageClear()));
   return (
-    <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
-      <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <T title="forgot_password_message" size={16} textStyle={{ lineHeight: moderateScale(23) }} />
-        <HumanForm
-          initialValues={initialValues}
-          schema={forgetPasswordIdentitySchema}
-          onSubmit={({ loginField }, token) =>
-            dispatch(ForgetPasswordActions.requestNewPassword(loginField, token))
-          }
-        >
-          <ForgetPasswordForm />
-        </HumanForm>
-      </KeyboardAwareScrollView>
-    </ScrolledContainer>
+    <GuestPage>
+      <T title="forgot_password_message" size={16} textStyle={{ lineHeight: moderateScale(23) }} />
+      <HumanForm
+        initialValues={initialValues}
+        schema={forgetPasswordIdentitySchema}
+        onSubmit={({ loginField }, token) =>
+          dispatch(ForgetPasswordActions.requestNewPassword(loginField, token))
+        }
+      >
+        <ForgetPasswordForm />
+      </HumanForm>
+    </GuestPage>
   );
 }
-
-const styles = StyleSheet.create({ content: { gap: 24, padding: 20 } });

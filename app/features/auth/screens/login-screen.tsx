@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch } from 'react-redux';
-import { ScrolledContainer, T } from '#/components/basic';
+import { T } from '#/components/basic';
 import { BiometricLoginButton, SocialButtonGroup } from '#/components/composite';
 import { LoginForm } from '#/components/feature';
 import { useKeyboardShown } from '#/components/use-keyboard-shown';
@@ -13,9 +13,9 @@ import { useSlice } from '#/core/store/use-slice';
 import { Form } from '#/core/validation/form';
 import { useYup } from '#/device/hooks';
 import { CaptionedLine } from '#/features/auth/components/captioned-line';
+import { GuestPage } from '#/features/auth/components/guest-page';
 import { TextLink } from '#/features/auth/components/text-link';
 import { LoginActions, loginReducer } from '#/features/auth/state/login-slice';
-import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
 
 const initialValues = { loginField: '', password: '' };
 
@@ -45,37 +45,34 @@ export default function LoginScreen() {
   const opacity = useFade(isTyping);
   useLeaving(() => dispatch(LoginActions.clearErrorMessage()));
   return (
-    <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
-      <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <Form
-          initialValues={initialValues}
-          schema={loginFormSchema}
-          onSubmit={({ loginField, password }) =>
-            dispatch(LoginActions.requestLogin(loginField, password, myAccountLogin))
-          }
-        >
-          <LoginForm />
-        </Form>
-        <Animated.View style={[styles.otherWays, { opacity }]} pointerEvents={isTyping ? 'none' : 'auto'}>
-          <BiometricLoginButton disabled={isTyping} param={myAccountLogin} />
-          <View style={styles.newcomers}>
-            <T title="new_to_varkoo" />
-            <TextLink
-              title="create_account"
-              disabled={isTyping}
-              onPress={() => navigate('Signup', { fromLoginScreen: myAccountLogin })}
-            />
-          </View>
-          <CaptionedLine title="OR" />
-          <SocialButtonGroup myAccountParam={params} />
-        </Animated.View>
-      </KeyboardAwareScrollView>
-    </ScrolledContainer>
+    <GuestPage>
+      <Form
+        initialValues={initialValues}
+        schema={loginFormSchema}
+        onSubmit={({ loginField, password }) =>
+          dispatch(LoginActions.requestLogin(loginField, password, myAccountLogin))
+        }
+      >
+        <LoginForm />
+      </Form>
+      <Animated.View style={[styles.otherWays, { opacity }]} pointerEvents={isTyping ? 'none' : 'auto'}>
+        <BiometricLoginButton disabled={isTyping} param={myAccountLogin} />
+        <View style={styles.newcomers}>
+          <T title="new_to_varkoo" />
+          <TextLink
+            title="create_account"
+            disabled={isTyping}
+            onPress={() => navigate('Signup', { fromLoginScreen: myAccountLogin })}
+          />
+        </View>
+        <CaptionedLine title="OR" />
+        <SocialButtonGroup myAccountParam={params} />
+      </Animated.View>
+    </GuestPage>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 24, padding: 20 },
   otherWays: { gap: 24 },
   newcomers: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 6 },
 });

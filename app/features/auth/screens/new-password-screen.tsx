@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { ScrolledContainer, T } from '#/components/basic';
+import { T } from '#/components/basic';
 import { OTP } from '#/components/composite';
 import { NewPasswordForm } from '#/components/feature';
 import { useLeaving } from '#/core/navigation/use-leaving';
 import { Form } from '#/core/validation/form';
 import { useYup } from '#/device/hooks';
+import { GuestPage } from '#/features/auth/components/guest-page';
 import { ForgetPasswordActions } from '#/features/auth/state/forget-password-slice';
-import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
 
 const initialValues = { password: '', passwordConfirmation: '' };
 
@@ -20,28 +20,25 @@ export default function NewPasswordScreen() {
   // The screen below shows the message of the same slice, and would show the refusal that belongs here.
   useLeaving(() => dispatch(ForgetPasswordActions.errorMessageClear()));
   return (
-    <ScrolledContainer safeEdgesBottom containerStyle={{ paddingTop: 0 }}>
-      <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <View style={styles.code}>
-          <T title="forgot_password_otp" size={16} textStyle={styles.centred} />
-          <OTP code={code} onCodeChanged={setCode} />
-        </View>
-        <Form
-          initialValues={initialValues}
-          schema={forgetPasswordConfirmationSchema}
-          onSubmit={({ passwordConfirmation }) =>
-            dispatch(ForgetPasswordActions.changePassword(code, passwordConfirmation))
-          }
-        >
-          <NewPasswordForm />
-        </Form>
-      </KeyboardAwareScrollView>
-    </ScrolledContainer>
+    <GuestPage>
+      <View style={styles.code}>
+        <T title="forgot_password_otp" size={16} textStyle={styles.centred} />
+        <OTP code={code} onCodeChanged={setCode} />
+      </View>
+      <Form
+        initialValues={initialValues}
+        schema={forgetPasswordConfirmationSchema}
+        onSubmit={({ passwordConfirmation }) =>
+          dispatch(ForgetPasswordActions.changePassword(code, passwordConfirmation))
+        }
+      >
+        <NewPasswordForm />
+      </Form>
+    </GuestPage>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 24, padding: 20 },
   code: { gap: 16 },
   centred: { textAlign: 'center' },
 });

@@ -12,6 +12,7 @@ import { useAdjust } from '#/device/attribution';
 import { logMarketingEvent } from '#/device/marketing';
 import { listParams, selectedCategory } from '#/features/browse/state/selected-category';
 import { useLanguage } from '#/i18n/use-translation';
+import { largestTightLetters } from '#/platform/letter-size';
 import { Colors } from '#/theme/colors';
 
 const mostWithoutScrolling = 4;
@@ -78,7 +79,14 @@ export function HorizontalCategoryList({
           >
             <Image source={type === 'Category' ? item.icon : item.image} style={styles.picture} />
             {showCategoryName && (
-              <T title={name} isPlain size={12} numberOfLines={2} textStyle={styles.name} />
+              <T
+                title={name}
+                isPlain
+                size={12}
+                numberOfLines={2}
+                maxFontSizeMultiplier={largestTightLetters}
+                textStyle={styles.name}
+              />
             )}
           </Pressable>
         );

@@ -7,6 +7,7 @@ import { prefrencesRootSelector } from '#/core/preference/preference-selectors';
 import { selectPriceRange } from '#/features/browse/state/filter-selectors';
 import { FilterActions, type PriceRange } from '#/features/browse/state/filter-slice';
 import { useTranslation } from '#/i18n/use-translation';
+import { largestTightLetters } from '#/platform/letter-size';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { fullRange, PriceSlider } from './price-slider';
@@ -29,7 +30,7 @@ export function PriceRangeSeekbar() {
       <T title="price_range" intlType="filter" color={Colors.black} textStyle={styles.title} />
       <View style={styles.band}>
         <View style={styles.low}>
-          <T title={format(low)} isPlain numberOfLines={1} />
+          <T title={format(low)} isPlain numberOfLines={1} maxFontSizeMultiplier={largestTightLetters} />
         </View>
         <PriceSlider
           range={moving ?? chosen ?? fullRange}
@@ -41,7 +42,7 @@ export function PriceRangeSeekbar() {
           }}
         />
         <View style={styles.high}>
-          <T title={format(high)} isPlain numberOfLines={1} />
+          <T title={format(high)} isPlain numberOfLines={1} maxFontSizeMultiplier={largestTightLetters} />
         </View>
       </View>
     </View>

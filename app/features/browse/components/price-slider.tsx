@@ -15,7 +15,7 @@ const [lowest, highest] = fullRange;
 const step = 10;
 
 /** What stands at each end of the line: an amount, and the half of a thumb that reaches over the end. */
-const endWidth = moderateScale(85);
+const endWidth = moderateScale(98);
 /** In a small window the line is shorter than designed, or the thumbs would cover the amounts. */
 const length = Math.min(moderateScale(200), windowSize.width - 2 * endWidth);
 const fingertip = 44;

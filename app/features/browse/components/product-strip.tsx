@@ -6,7 +6,7 @@ import { Strip } from '#/components/strip';
 import type { TProps } from '#/components/text';
 import { HOME_PRODUCT_LIMIT } from '#/core/base/constants';
 import type { ProductRecord } from '#/core/records';
-import { windowSize } from '#/platform/window-size';
+import { phoneWidth } from '#/theme/phone-width';
 import { moderateScale } from '#/theme/scale';
 
 interface ProductStripProps extends Pick<TProps, 'title' | 'intlType' | 'isPlain'> {
@@ -16,13 +16,13 @@ interface ProductStripProps extends Pick<TProps, 'title' | 'intlType' | 'isPlain
   renderTile?: (product: ProductRecord) => ReactElement;
 }
 
-const cardStyle = { width: windowSize.width * moderateScale(0.43) };
+const cardStyle = { width: phoneWidth * moderateScale(0.43) };
 const renderCard = (product: ProductRecord) => (
   <ProductListCardLight key={product.id} data={product} mainStyle={cardStyle} />
 );
 
 /** Of the tiles that show a picture and a price. */
-export const smallTile = { width: windowSize.width * moderateScale(0.32) };
+export const smallTile = { width: phoneWidth * moderateScale(0.32) };
 
 /** Some products of a list, side by side, and the way to the others. */
 export function ProductStrip({ products, onViewAll, renderTile = renderCard, ...title }: ProductStripProps) {

@@ -192,6 +192,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.mediumGrey,
     pointerEvents: 'none',
   },
-  delete: { height: 36, paddingHorizontal: 18, borderRadius: 18, backgroundColor: Colors.dangerRed },
+  delete: { height: 44, paddingHorizontal: 18, borderRadius: 22, backgroundColor: Colors.dangerRed },
   deleteTitle: { fontSize: 14 },
 });

@@ -21,6 +21,11 @@ export interface ProfileRow {
 /** From this many items on there is a way to a page of their own. */
 const manyItems = 7;
 
+/** About as high as a row of each tab, as the notice in place of rows, and as what else is in view beside them. */
+const rowHeights: Record<ProfileTab, number> = { items: windowSize.width * 0.7, reviews: 100, about: 0 };
+const noticeHeight = 180;
+const otherHeight = 300;
+
 const byBrand =
   (search: string) =>
   ({ brand }: ProductRecord) =>
@@ -54,7 +59,7 @@ export function useProfileRows(tab: ProfileTab, sellerId: Id | undefined, search
   const reviews = reviewsList.view(state, sellerId ?? null);
   const items = itemsList.view(state, sellerId ?? null).items.filter(byBrand(search));
 
-  const listed: Record<ProfileTab, () => ProfileRow[]> = {
+  const rowsOf: Record<ProfileTab, () => ProfileRow[]> = {
     items: () => itemRows(items),
     reviews: () =>
       reviews.items.map((review, index) => ({
@@ -63,10 +68,11 @@ export function useProfileRows(tab: ProfileTab, sellerId: Id | undefined, search
       })),
     about: () => [],
   };
-  const rows = listed[tab]();
+  const rows = rowsOf[tab]();
   const hasMany = tab === 'items' && items.length >= manyItems;
-  // The page stays as high as the window below its tabs: a short tab would move them away from under the finger.
-  const room = Math.max(0, windowSize.height * (0.7 - rows.length / 9));
+  // The page ends with its tabs at the top of the window, so a short one doesn't take them from under the finger.
+  const listed = rows.length > 0 ? rows.length * rowHeights[tab] : noticeHeight;
+  const room = Math.max(0, windowSize.height - otherHeight - listed);
   const foot = (
     <View style={[styles.foot, { minHeight: room }]}>
       {hasMany && sellerId && (

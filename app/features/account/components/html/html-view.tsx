@@ -4,6 +4,7 @@ import { Image } from '#/components/basic';
 import { openLink } from '#/core/navigation/open-link';
 import { useLanguage } from '#/i18n/use-translation';
 import { textStart } from '#/platform/direction';
+import { largestLetters, limitedLine } from '#/platform/letter-size';
 import { Colors } from '#/theme/colors';
 import { moderateScale } from '#/theme/scale';
 import { Typography } from '#/theme/typography';
@@ -83,8 +84,10 @@ function Line({ runs, heading, spanIndent }: { runs: Run[]; heading?: number; sp
   return (
     <Text
       role={heading ? 'heading' : undefined}
+      maxFontSizeMultiplier={largestLetters}
       style={[
         look,
+        limitedLine(look.lineHeight),
         textStart,
         heading !== undefined && Typography.weights.boldU(),
         runs[0].span && { marginStart: spanIndent },

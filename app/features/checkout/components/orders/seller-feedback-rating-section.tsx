@@ -26,6 +26,7 @@ export function SellerFeedbackRatingSection({ data: { user } }: { data: ProductR
       <Input
         placeholder="please_write_a_review_for_the_seller"
         intlType="product"
+        multiline
         value={comment}
         containerStyle={styles.review}
         inputStyle={Typography.style.subTextU()}
@@ -41,7 +42,7 @@ const styles = StyleSheet.create({
   name: { maxWidth: '100%', textAlign: 'center' },
   review: { alignSelf: 'stretch', marginTop: 12 },
   frame: {
-    alignItems: 'flex-start',
+    alignItems: 'stretch',
     height: 100,
     paddingHorizontal: 12,
     borderWidth: 1,

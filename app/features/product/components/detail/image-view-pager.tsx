@@ -6,6 +6,8 @@ import { navigate } from '#/core/navigation/navigation-service';
 import { useTranslation } from '#/i18n/use-translation';
 import { Pager } from '#/platform/pager';
 import { PinchArea, PinchView } from '#/platform/pinch-view';
+import { windowSize } from '#/platform/window-size';
+import { phoneWidth } from '#/theme/phone-width';
 
 interface ImageViewPagerProps {
   images: string[];
@@ -81,7 +83,10 @@ export function ImageViewPager({
   );
 }
 
+/** On a tablet, photos of their full height would leave no room for the price. */
+const mostHeight = phoneWidth < windowSize.width ? windowSize.height * 0.6 : Infinity;
+
 const styles = StyleSheet.create({
-  frame: { width: '100%', aspectRatio: 441 / 529 },
+  frame: { width: '100%', height: Math.min((windowSize.width * 529) / 441, mostHeight) },
   fill: { flex: 1 },
 });

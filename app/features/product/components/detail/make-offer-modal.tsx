@@ -1,5 +1,5 @@
-import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { useCurrency } from '#/components/amount';
@@ -47,6 +47,7 @@ export function MakeOfferModal({ visible, visibleFun, isChatDetail = false, ...o
   return (
     <BottomSheet
       isKeyboardAvoidView
+      propagateSwipe
       locked={isLoading && !isChatDetail}
       title="make_offer"
       intlType="product"
@@ -78,6 +79,9 @@ function Offer({
   const [price, setPrice] = useAnswer('price', '');
   // The refusal of an earlier offer can come when its sheet has made way for this one.
   const [hasSent, setHasSent] = useState(false);
+  const scrollView = useRef<ScrollView>(null);
+  // Where the keyboard leaves no room for everything, the field and what is said about the price are in view.
+  const showField = () => scrollView.current?.scrollToEnd({ animated: false });
   const send = () => {
     // A second tap can come before the button shows that it is busy.
     if (isSending(store.getState())) return;
@@ -86,49 +90,52 @@ function Offer({
     makeOffer(price || 0);
   };
   return (
-    <View style={styles.content}>
-      <View style={styles.seller}>
-        <T
-          isPlain
-          title={`@${userData?.displayName || (data?.displayName ?? '')}`}
-          textStyle={Typography.weights.boldU()}
+    <View style={styles.body}>
+      <ScrollView
+        ref={scrollView}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+        onLayout={showField}
+        onContentSizeChange={showField}
+      >
+        <View style={styles.seller}>
+          <T
+            isPlain
+            title={`@${userData?.displayName || (data?.displayName ?? '')}`}
+            textStyle={Typography.weights.boldU()}
+          />
+          <T title="selling_it_for" intlType="chats" />
+          <T
+            title="money_dynamic"
+            value={currency?.symbol}
+            value2={originalPrice}
+            textStyle={Typography.weights.boldU()}
+          />
+        </View>
+        <T title="you_are_offering" intlType="product" />
+        <Input
+          placeholder="enter_your_price"
+          intlType="product"
+          keyboardType="decimal-pad"
+          inputStyle={styles.price}
+          value={price}
+          onChangeText={setPrice}
         />
-        <T title="selling_it_for" intlType="chats" />
-        <T
-          title="money_dynamic"
-          value={currency?.symbol}
-          value2={originalPrice}
-          textStyle={Typography.weights.boldU()}
-        />
-      </View>
-      <T title="you_are_offering" intlType="product" />
-      <Input
-        placeholder="enter_your_price"
-        intlType="product"
-        keyboardType="decimal-pad"
-        inputStyle={styles.price}
-        value={price}
-        onChangeText={setPrice}
-      />
-      <View style={styles.notes}>
-        <Note>
-          <Ionicons aria-hidden name="information-circle-outline" size={20} color={Colors.iconGrey} />
-          <T title="your_price_cannot_be_less" intlType="product" size={12} textStyle={styles.hint} />
-        </Note>
-        {hasSent && errorMessage ? (
+        <View style={styles.notes}>
           <Note>
-            <FormErrorMessage errorMessage={errorMessage} />
+            <Ionicons aria-hidden name="information-circle-outline" size={20} color={Colors.iconGrey} />
+            <T title="your_price_cannot_be_less" intlType="product" size={12} textStyle={styles.hint} />
           </Note>
-        ) : null}
-      </View>
-      <Button
-        title="send_offer"
-        intlType="product"
-        loading={isLoading}
-        disabled={isLoading}
-        buttonStyle={styles.button}
-        onPress={send}
-      />
+          {hasSent && errorMessage ? (
+            <Note>
+              <FormErrorMessage errorMessage={errorMessage} />
+            </Note>
+          ) : null}
+        </View>
+      </ScrollView>
+      <View style={styles.space} />
+      <Button title="send_offer" intlType="product" loading={isLoading} disabled={isLoading} onPress={send} />
     </View>
   );
 }
@@ -136,6 +143,7 @@ function Offer({
 const Note = ({ children }: { children: ReactNode }) => <View style={styles.note}>{children}</View>;
 
 const styles = StyleSheet.create({
+  body: { flexShrink: 1 },
   content: { alignItems: 'center', gap: 30, paddingTop: 30 },
   seller: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   price: { minWidth: 200, textAlign: 'center' },
@@ -149,5 +157,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.lightGrey,
   },
   hint: { flexShrink: 1 },
-  button: { alignSelf: 'stretch' },
+  // It gives way before what can be scrolled does.
+  space: { flexShrink: 1000, height: 30, minHeight: 12 },
 });

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { PixelRatio, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { T } from '#/components/basic';
 import type { ProductRecord } from '#/core/records';
 import { useTranslation } from '#/i18n/use-translation';
+import { letterScale } from '#/platform/letter-size';
 import { Colors, quietTextColor } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { moderateScale } from '#/theme/scale';
@@ -72,7 +73,7 @@ function Description({ text, onPress }: { text: string; onPress: () => void }) {
         textStyle={{ lineHeight }}
         // Browsers don't tell the lines of a text, but its height does. Behind another page it has none.
         onLayout={({ nativeEvent: { layout } }) => {
-          if (layout.height) setIsLong(layout.height > 1.5 * lineHeight * PixelRatio.getFontScale());
+          if (layout.height) setIsLong(layout.height > 1.5 * lineHeight * letterScale());
         }}
       />
       {isLong && (
