@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { sinceBack } from '#/core/navigation/navigation-service';
+import { whenIdle } from '#/core/when-idle';
 import { useInFront } from './use-in-front';
 
 /**
@@ -25,7 +26,10 @@ export function SecondTapShield() {
   if (!isInFront && !isUp) setIsUp(true);
   useEffect(() => {
     if (!isInFront) return;
-    const timer = setTimeout(() => setIsUp(false), sinceBack() < slowestDrawing ? doubleTap : 0);
+    const lower = () => setIsUp(false);
+    // A busy phone has yet to tell the app of a tap when the time is over.
+    const timer =
+      sinceBack() < slowestDrawing ? setTimeout(() => whenIdle(lower), doubleTap) : setTimeout(lower);
     return () => clearTimeout(timer);
   }, [isInFront]);
   return isUp && <View style={styles.shield} />;

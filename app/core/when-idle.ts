@@ -1,6 +1,6 @@
 /**
- * Does something once nothing else is to be drawn, or after a second at the latest: a tap right after the first screen has
- * come must not wait for it. Safari has no idle callbacks.
+ * Does something once nothing else waits to be done or drawn, a tap least of all, or after a second at the latest. Safari
+ * has no idle callbacks.
  */
 export const whenIdle = (work: () => void) =>
   typeof requestIdleCallback === 'function'
