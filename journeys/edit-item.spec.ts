@@ -216,3 +216,39 @@ test('a draft in another category lacks its brand and its answers, also after a 
   await expect(page.getByText('Other', { exact: true }).filter(shown)).toBeVisible();
   await expect(row(page, t, 'brands_specification', true)).toBeVisible();
 });
+
+test('a draft ends in the category that its seller has chosen last, however slow the first one is', async ({
+  page,
+}) => {
+  const account = await openSellerAccount(page.request);
+  const { id } = await account.beginDraft();
+  const home = (await read<CategoryNodeRecord[]>(page, 'Products/categories/tree?lang=en'))[4];
+  const beds = home.children[0].children[1].data;
+  await account.changeDraft(id, 'patch', { categoryId: beds.id });
+  const t = await openAsUser(page, `editItem/draft/${id}`, account);
+  await row(page, t, 'categories').click();
+  await answer(page, t, 'yes');
+  let moves = 0;
+  page.on('response', (response) => void (moves += response.request().method() === 'PATCH' ? 1 : 0));
+  const letMovesPass = await hold(page, `**/draft/${id}`);
+  await chooseCategory(page, 'en');
+  await expect(heading(page, t('item_info'))).toBeVisible();
+  await page.goBack();
+  for (const { name } of [home.data, home.children[0].data, beds]) await button(page, name).click();
+  await expect(heading(page, t('item_info'))).toBeVisible();
+  letMovesPass();
+  await expect.poll(() => moves).toBe(2);
+  expect(await account.drafts()).toMatchObject([{ category: { id: beds.id } }]);
+});
+
+test('a draft asks for a box size, also where the marketplace says that it has none', async ({ page }) => {
+  const account = await openSellerAccount(page.request);
+  const { id } = await account.beginDraft();
+  await page.route(`**/api/**/draft/${id}?*`, async (route) => {
+    const draft = (await (await route.fetch()).json()) as object;
+    await route.fulfill({ json: { ...draft, boxSize: null } });
+  });
+  const t = await openAsUser(page, `editItem/draft/${id}`, account);
+  await row(page, t, 'shipping_pricing_pickup_address', true).click();
+  await expect(page.getByText(t('no_box_size', { ns: 'validation' }))).toBeVisible();
+});

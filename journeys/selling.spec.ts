@@ -168,10 +168,8 @@ test('an item that is on its way stays apart from the next one', async ({ page }
   await button(page, t('submit')).click();
   await expect(page).toHaveURL(/home$/);
   const listed = (await account.listings()).map(({ title, salePrice }) => [title, salePrice]);
-  expect(listed).toEqual([
-    ['Vase', 30],
-    ['Armchair', 20],
-  ]);
+  // A review moves a listing to the top, whenever it comes.
+  expect(Object.fromEntries(listed)).toEqual({ Vase: 30, Armchair: 20 });
   expect(await account.drafts()).toEqual([]);
 });
 

@@ -61,6 +61,31 @@ test('a new price leaves the pickup address of a stored item as it is', async ({
   expect(await account.drafts()).toMatchObject([{ salePrice: 20, pickupAddress: { id: shopId } }]);
 });
 
+test('a pickup address that was chosen for one stored item, and not saved, is not that of the next', async ({
+  page,
+}) => {
+  const pressPush = await catchNotifications(page);
+  const { account, id, link, shopId } = await openShop(page);
+  const other = await account.beginDraft();
+  const t = await openAsUser(page, `editItem/draft/${other.id}`, account);
+  await row(page, t, 'shipping_pricing_pickup_address').click();
+  await page.getByText(t('change_address', { ns: 'address' })).click();
+  const home = choice(page, /./).first();
+  await home.click();
+  await expect(home).toBeChecked();
+  await button(page, t('back')).click();
+
+  await pressPush(link);
+  await expect(heading(page, t('edit_item'))).toBeVisible();
+  await row(page, t, 'shipping_pricing_pickup_address').click();
+  await chooseBox(page, t);
+  await price(page, t).fill('20');
+  await button(page, t('save')).click();
+  await expect(heading(page, t('edit_item'))).toBeVisible();
+  const saved = (await account.drafts()).find((draft) => draft.id === id);
+  expect(saved).toMatchObject({ salePrice: 20, pickupAddress: { id: shopId } });
+});
+
 test('a stored item keeps the condition that was chosen for it, while another one is begun', async ({
   page,
 }) => {
@@ -141,6 +166,15 @@ test('a stored item is offered the brands of its own category, however late thos
   await arrival;
   await page.waitForTimeout(300);
   await expect(button(page, brands[1].name)).toBeVisible();
+
+  // All brands don't come at first, and can be asked for again.
+  const all = await read<BrandRecord[]>(page, 'products/brands?lang=en');
+  const another = all.find(({ id: brandId }) => !brands.some((brand) => brand.id === brandId))!;
+  await page.route('**/products/brands?*', (route) => route.fulfill({ status: 500 }), { times: 1 });
+  await button(page, t('view_all')).click();
+  await expect(button(page, brands[1].name)).toBeVisible();
+  await button(page, t('view_all')).click();
+  await expect(button(page, another.name)).toBeAttached();
 });
 
 test('a stored item ships as its own country does, whichever its seller is looking at', async ({ page }) => {

@@ -43,7 +43,7 @@ export const sliceOwners = {
   condition: 'user',
   itemName: 'user',
   shippingOptions: 'user',
-  offers: 'user',
+  marketplaceAnswers: 'user',
 
   myItems: 'user',
   myListItems: 'user',

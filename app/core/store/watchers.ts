@@ -41,7 +41,7 @@ import { editTermsWatcher } from '#/features/sell/state/edit-terms-workflows';
 import { FirstTimeSellSagaWatcher } from '#/features/sell/state/first-time-sell-workflows';
 import { itemNameRootWatcher } from '#/features/sell/state/item-name-workflows';
 import { itemSpecsWatcher } from '#/features/sell/state/item-specs-workflows';
-import { offersWatcher } from '#/features/sell/state/offers-workflows';
+import { marketplaceAnswersWatcher } from '#/features/sell/state/marketplace-answers-workflows';
 import { sellSelectCategoryRootWatcher } from '#/features/sell/state/sell-select-category-workflows';
 import { shippingOptionWatcher } from '#/features/sell/state/shipping-options-workflows';
 import { rootSellSagaWatcher } from '#/features/sell/state/submission-workflows';
@@ -80,7 +80,7 @@ export const laterWatchers: Watcher[] = [
   FirstTimeSellSagaWatcher,
   sellSelectCategoryRootWatcher,
   itemSpecsWatcher,
-  offersWatcher,
+  marketplaceAnswersWatcher,
   ConditionSagaWatcher,
   itemNameRootWatcher,
   shippingOptionWatcher,

@@ -93,7 +93,7 @@ function BrandList({
           }
           ListFooterComponent={
             <View style={styles.end}>
-              {!viewAllPressed && (
+              {(!viewAllPressed || hasFailed) && (
                 <OptionRow
                   title="view_all"
                   color={Colors.primaryColor}

@@ -121,6 +121,12 @@ interface Edit<Action> {
 }
 
 /**
+ * The change that was begun last, of whichever item: only its end changes the loader and the text of a step, which drafts
+ * and listings have in common. The step of an earlier change has closed by now, and ended its own.
+ */
+let latest: AnyAction | undefined;
+
+/**
  * A worker that stores one change of the current item, shows it everywhere and closes the step. Sellers can leave a step
  * while it is sending, and change another item there: neither change ends the other.
  */
@@ -128,8 +134,6 @@ export function editing<Action extends AnyAction>(
   creator: { type: Action['type'] } & ((...args: never[]) => Action),
   { calls, store, done, failed, isWithoutText = false, base }: Edit<Action>,
 ): Registration {
-  /** Loader and text are those of the change that was begun last. */
-  let latest: Action | undefined;
   return uncancelled(
     on(
       creator,
@@ -148,9 +152,10 @@ export function editing<Action extends AnyAction>(
         if (latest === action) yield* put(done());
         step.close(base);
       },
-      () => {
-        if (isWithoutText) flashFailure({ ok: false, status: 500 });
-        return failed('error');
+      (_, action) => {
+        const isLatest = latest === action;
+        if (isWithoutText || !isLatest) flashFailure({ ok: false, status: 500 });
+        return isLatest ? failed('error') : undefined;
       },
     ),
   );

@@ -6,7 +6,7 @@ import { itemSelection, selectedListing } from '#/features/my-items/state/my-ite
 import { MyItemsActions, myItemsReducer } from '#/features/my-items/state/my-items-slice';
 import { myListItemsRootSelector } from '#/features/my-items/state/my-list-items-selectors';
 import { MyListItemsActions, myItemsListReducer } from '#/features/my-items/state/my-list-items-slice';
-import { refusal, type Answer } from '#/testing/server';
+import { later, refusal, type Answer } from '#/testing/server';
 import { colour, home, photos, startSelling, video } from '#/testing/selling';
 import conditionStateSelector from './condition-selectors';
 import { ConditionActions } from './condition-slice';
@@ -256,6 +256,20 @@ it('stores the answers that the seller saw, though they go on to another item me
   ]) {
     expect(app.bodies[`POST ${path}/attribute/multiple`]).toMatchObject([{ attributeValueId: value }]);
   }
+});
+
+it('keeps the loader of a listing while it is saved, though a draft that was saved before arrives', async () => {
+  const first = later();
+  const { run, read, store } = await startEditing({
+    [`PATCH ${draft}`]: first.wait,
+    [`PATCH ${listing}`]: later().wait,
+  });
+  await run(ConditionActions.editConditionDrafted(used));
+  store.dispatch(MyItemsActions.selectItem({ ...stored, id: 'l1' }, false));
+  await run(ConditionActions.editConditionListed(used));
+  first.answer({});
+  await run();
+  expect(read(conditionStateSelector).editIsLoading).toBe(true);
 });
 
 it('ends the loader when a worker breaks', async () => {

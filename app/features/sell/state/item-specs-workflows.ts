@@ -11,7 +11,7 @@ import {
 import { serverMessage } from '#/core/http/response';
 import itemSpecsStateSelector from './item-specs-selectors';
 import { SpecsActions } from './item-specs-slice';
-import { allBrands, attributesOf, brandsOf } from './offers';
+import { allBrands, attributesOf, brandsOf } from './marketplace-questions';
 import { saveToDraft } from './save-to-draft';
 import sellSelectCategoryStateSelector from './sell-select-category-selectors';
 

@@ -24,7 +24,7 @@ import {
   submitConditionSaga,
 } from './draft-steps';
 import itemNameStateSelector from './item-name-selectors';
-import { breakdownOf, deliveryChargeOf, minimumPriceOf, shippingMethodsOf } from './offers';
+import { breakdownOf, deliveryChargeOf, minimumPriceOf, shippingMethodsOf } from './marketplace-questions';
 import { saveToDraft } from './save-to-draft';
 import { getSellerCommissionRate } from './selling-services';
 import shippingOptionsStateSelector from './shipping-options-selectors';

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { Named } from '#/core/records';
@@ -14,12 +15,14 @@ export default function EditCategoryScreen() {
   useSlice('sellSelectCategory', sellSelectCategoryReducer);
   const dispatch = useDispatch();
   const { item, isDraft } = useOwnItem();
+  const [isMoving, setIsMoving] = useState(false);
   const choose = (category: Named) => {
-    // Its own category again: the item keeps its brand and its answers.
-    if (category.id === item?.category?.id) {
+    // Its own category again: the item keeps its brand and its answers, unless it is on its way to another one already.
+    if (category.id === item?.category?.id && !isMoving) {
       navigate('EditItemSpecsScreen');
       return;
     }
+    setIsMoving(true);
     const { editingDraftCategory, editingListingCategory } = CategorySelectActions;
     dispatch(isDraft ? editingDraftCategory(category) : editingListingCategory(category));
     navigate('EditItemSpecsScreen', { newCategoryId: category.id });

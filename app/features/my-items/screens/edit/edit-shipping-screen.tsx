@@ -26,7 +26,7 @@ import {
 } from '#/features/sell/components/price-field';
 import { ShippingMethodList } from '#/features/sell/components/shipping-method-list';
 import { StepPage } from '#/features/sell/components/step-page';
-import { useAnswer } from '#/features/sell/components/use-answer';
+import { useMarketplaceAnswer } from '#/features/sell/components/use-marketplace-answer';
 import { useSettled } from '#/features/sell/components/use-settled';
 import shippingOptionsStateSelector from '#/features/sell/state/shipping-options-selectors';
 import { ShippingOptionsActions } from '#/features/sell/state/shipping-options-slice';
@@ -53,7 +53,7 @@ export default function EditShippingScreen() {
 
   const address = editAddress ?? (item?.pickupAddress?.id ? item.pickupAddress : defaultAddress);
   // The country of the parcel. The seller may be looking at the offers of another one.
-  const methods = useAnswer('shippingMethods', address?.country ?? market ?? '');
+  const methods = useMarketplaceAnswer('shippingMethods', address?.country ?? market ?? '');
   const offered = methods.data ?? [];
   const method = offered.find(({ id }) => id === picked?.id) ?? offered.at(0);
   const hasNoMethods = methods.data?.length === 0;
@@ -64,8 +64,8 @@ export default function EditShippingScreen() {
   };
   const terms = { ...parcel, areaId: address?.area?.id ?? address?.areaId };
   const isParcelKnown = Boolean(method && boxSize && terms.areaId);
-  const delivery = useAnswer('deliveryCharge', isParcelKnown ? terms : null);
-  const lowest = useAnswer('minimumPrice', isParcelKnown ? terms : null);
+  const delivery = useMarketplaceAnswer('deliveryCharge', isParcelKnown ? terms : null);
+  const lowest = useMarketplaceAnswer('minimumPrice', isParcelKnown ? terms : null);
   const minimum = lowest.data ?? 0;
 
   const storedPrice = Number(item?.salePrice ?? 0);
@@ -75,7 +75,7 @@ export default function EditShippingScreen() {
   const settled = useSettled(
     isPrice(price) && !isOut && isParcelKnown ? { ...terms, salePrice: price } : null,
   );
-  const breakdown = useAnswer('breakdown', settled);
+  const breakdown = useMarketplaceAnswer('breakdown', settled);
 
   const save = () => {
     const edit = isDraft ? ShippingOptionsActions.editDraftedPrice : ShippingOptionsActions.editListedPrice;
@@ -91,7 +91,7 @@ export default function EditShippingScreen() {
           )}
           {address && (method || hasNoMethods) && !isDelivered && !delivery.isLoading && (
             <DeliveryNote
-              hasBox={boxSize !== undefined}
+              hasBox={Boolean(boxSize)}
               hasNoMethods={hasNoMethods}
               hasFailed={delivery.hasFailed}
               onRetry={delivery.retry}

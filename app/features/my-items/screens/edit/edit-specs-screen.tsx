@@ -15,7 +15,7 @@ import { useOwnItem } from '#/features/my-items/components/edit/use-own-item';
 import { myItemsStateSelector } from '#/features/my-items/state/my-items-selectors';
 import { ItemSpecCard } from '#/features/sell/components/item-spec-card';
 import { StepPage } from '#/features/sell/components/step-page';
-import { useAnswer } from '#/features/sell/components/use-answer';
+import { useMarketplaceAnswer } from '#/features/sell/components/use-marketplace-answer';
 import { chosenValue } from '#/features/sell/state/chosen-value';
 import itemSpecsStateSelector from '#/features/sell/state/item-specs-selectors';
 import { SpecsActions, specsReducer } from '#/features/sell/state/item-specs-slice';
@@ -57,8 +57,8 @@ export default function EditSpecsScreen() {
 
   const categoryId = newCategoryId ?? item?.category?.id ?? item?.categoryId;
   const hasBrand = isOtherBrand || brand !== null;
-  const brands = useAnswer('brands', hasAllBrands ? '' : (categoryId ?? ''));
-  const attributes = useAnswer(
+  const brands = useMarketplaceAnswer('brands', hasAllBrands ? '' : (categoryId ?? ''));
+  const attributes = useMarketplaceAnswer(
     'attributes',
     hasBrand && categoryId ? { categoryId, brandId: brand?.id } : null,
   );
@@ -143,7 +143,7 @@ export default function EditSpecsScreen() {
         visibleFun={() => setIsBrandSheetOpen(false)}
         selectingBrand={pickBrand}
         selectingOtherBrand={() => pickBrand(null)}
-        selectingViewAll={() => setHasAllBrands(true)}
+        selectingViewAll={() => (hasAllBrands && brands.hasFailed ? brands.retry() : setHasAllBrands(true))}
         viewAllPressed={hasAllBrands}
         isLoading={brands.isLoading}
         hasFailed={brands.hasFailed}

@@ -22,7 +22,7 @@ import { myItemsStateSelector, selectedListing } from '#/features/my-items/state
 import { MyItemsActions, myItemsReducer } from '#/features/my-items/state/my-items-slice';
 import { myItemsListReducer } from '#/features/my-items/state/my-list-items-slice';
 import { StepPage } from '#/features/sell/components/step-page';
-import { useAnswer } from '#/features/sell/components/use-answer';
+import { useMarketplaceAnswer } from '#/features/sell/components/use-marketplace-answer';
 import { shippingOptionsReducer } from '#/features/sell/state/shipping-options-slice';
 
 const listingSettings = productListingSelector();
@@ -84,7 +84,7 @@ export default function MainEditScreen() {
   const [isCategoryAsked, setIsCategoryAsked] = useState(false);
   const way = useWayBack(item?.updates?.status === 'not-submitted');
 
-  const specs = useAnswer(
+  const specs = useMarketplaceAnswer(
     'attributes',
     item?.draft && item.category ? { categoryId: item.category.id, brandId: item.brand?.id } : null,
   );

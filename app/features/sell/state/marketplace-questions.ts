@@ -18,8 +18,8 @@ import {
 } from './selling-services';
 
 /**
- * What the marketplace offers and asks for an item. The steps of selling keep it in their own slices, and the pages of
- * stored items get it by `useAnswer`.
+ * What the marketplace is asked about an item: what its seller can choose, and what that costs. The steps of selling keep
+ * the answers in their own slices, and the pages of stored items get them by `useMarketplaceAnswer`.
  */
 
 export const allBrands = async () => listAnswer(await getBrandsService());
@@ -62,7 +62,7 @@ export const breakdownOf = async (terms: Terms & { salePrice: number }, sellerId
   recordWith('salePrice', 'commissionAmount', 'price')(await calculatePriceService(sellerId, terms));
 
 /** The questions that the page of a stored item can ask. Each takes its terms, and the seller. */
-export const offers = {
+export const questions = {
   brands: brandsOf,
   attributes: attributesOf,
   shippingMethods: shippingMethodsOf,
@@ -70,4 +70,4 @@ export const offers = {
   minimumPrice: minimumPriceOf,
   breakdown: breakdownOf,
 };
-export type Offers = typeof offers;
+export type Questions = typeof questions;

@@ -1,0 +1,4 @@
+import { sliceSelector } from '#/core/base/selectors';
+import { initialState } from './marketplace-answers-slice';
+
+export const marketplaceAnswersRootSelector = sliceSelector('marketplaceAnswers', initialState);
