@@ -10,7 +10,7 @@ import itemNameStateSelector from '#/features/sell/state/item-name-selectors';
 import { ItemNameActions } from '#/features/sell/state/item-name-slice';
 import itemSpecsStateSelector from '#/features/sell/state/item-specs-selectors';
 import { SpecsActions } from '#/features/sell/state/item-specs-slice';
-import { isFinished } from '#/features/sell/state/sending';
+import { isFinished } from '#/features/sell/state/send-item';
 import shippingOptionsStateSelector from '#/features/sell/state/shipping-options-selectors';
 import { ShippingOptionsActions } from '#/features/sell/state/shipping-options-slice';
 

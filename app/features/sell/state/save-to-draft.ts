@@ -13,7 +13,7 @@ import {
   type NewDraft,
 } from './draft-steps';
 import { uploadItemAssetsSaga, type Uploaded } from './media-upload';
-import { leaveFlow, refused, send, tellElsewhere, toForm, type Sending } from './sending';
+import { leaveFlow, refused, send, tellElsewhere, toForm, type Sending } from './send-item';
 
 type Save = (draft: NewDraft) => Workflow<ApiResponse | Uploaded | undefined>;
 

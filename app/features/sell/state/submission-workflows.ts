@@ -23,7 +23,7 @@ import { SpecsActions } from './item-specs-slice';
 import { uploadItemAssetsSaga } from './media-upload';
 import { CategorySelectActions } from './sell-select-category-slice';
 import { submitForApprovalService } from './selling-services';
-import { leaveFlow, refused, send, tellElsewhere, toForm, type Sending } from './sending';
+import { leaveFlow, refused, send, tellElsewhere, toForm, type Sending } from './send-item';
 import { ShippingOptionsActions } from './shipping-options-slice';
 
 const day = 86_400_000;
