@@ -283,3 +283,14 @@ it("attaches its user to a device that was registered as nobody's, and keeps wha
   expect(calls).toContain(attach);
   expect(await storageRead('deviceInfo')).toEqual({ id: 'd1', userId: 'u2', ...device });
 });
+
+it('forgets a registration that the marketplace no longer knows, so that the next start makes a new one', async () => {
+  const device = { deviceToken: 'push', deviceType: 'phone', appVersion: '2', language: 'ar' };
+  const { dispatch } = await startApp({
+    user: { ...profile, id: 'u3' },
+    stored: { deviceInfo: { id: 'd1', ...device } },
+    answers: { 'PUT api/Users/u3/devices/d1': refusal(404, 'No such device') },
+  });
+  await dispatch(RootScreenActions.updateFCMToken({ userId: 'u3', deviceId: 'd1', body: device }));
+  expect(await storageRead('deviceInfo')).toBeNull();
+});

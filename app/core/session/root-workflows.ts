@@ -1,5 +1,5 @@
 import { userLeft } from '#/core/base/slices';
-import { storageRead, storageWrite } from '#/core/base/storage';
+import { storageDelete, storageRead, storageWrite } from '#/core/base/storage';
 import {
   all,
   call,
@@ -11,7 +11,7 @@ import {
   watcher,
   type Workflow,
 } from '#/core/base/workflows';
-import { recordAnswer, type ApiResponse } from '#/core/http/response';
+import { isUnknown, recordAnswer, type ApiResponse } from '#/core/http/response';
 import { currentLocation } from '#/core/preference/current-location';
 import { PreferenceActions } from '#/core/preference/preference-slice';
 import { CountriesStartupSaga } from '#/core/preference/preference-workflows';
@@ -69,6 +69,8 @@ function* registerDevice(
   register: () => Promise<ApiResponse<DeviceRegistrationRecord>>,
 ) {
   const answer = yield* call(register);
+  // The next start registers a device anew that the marketplace no longer knows.
+  if (isUnknown(answer)) yield* call(storageDelete, 'deviceInfo');
   if (!answer.ok) return undefined;
   const device = { ...answer.data, ...body };
   yield* call(storageWrite, 'deviceInfo', device);
