@@ -42,7 +42,8 @@ const timeOf = ({ nativeEvent, timeStamp }: GestureResponderEvent) => nativeEven
 export function useSingleTap() {
   const lastTap = useRef(-Infinity);
   return (event: GestureResponderEvent, act: () => void) => {
-    const isSecond = timeOf(event) - lastTap.current < doubleTap;
+    // A screen reader's presses go by another clock, whose time can lie far before.
+    const isSecond = Math.abs(timeOf(event) - lastTap.current) < doubleTap;
     lastTap.current = timeOf(event);
     if (!isSecond) act();
   };

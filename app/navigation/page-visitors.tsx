@@ -7,8 +7,8 @@ import { PageFrame } from '#/components/page-frame';
 import { screenLayout } from '#/components/stack-options';
 import { storageRead } from '#/core/base/storage';
 import { navigateBack } from '#/core/navigation/navigation-service';
-import { selectIsloading } from '#/core/session/root-selectors';
 import { useMembersOnly } from '#/core/navigation/use-members-only';
+import { selectIsloading } from '#/core/session/root-selectors';
 
 type Visitor =
   | 'everyone'
