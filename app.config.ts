@@ -175,8 +175,8 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
-    // iOS 27 ends an app without a scene before its first picture.
-    ['expo-build-properties', { ios: { enableSceneSupport: true } }],
+    // Several SDKs find their own classes by name, and not all say which of them Android's optimizer has to leave alone.
+    ['expo-build-properties', { android: { enableMinifyInReleaseBuilds: false } }],
     ['./native/sources.ts', { name: 'Varko_App', marketingLicence: environment.WEBENGAGE_KEY }],
     // As Swift packages, Firebase would need dynamic frameworks, which other SDKs don't support.
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],

@@ -32,6 +32,11 @@ export default defineConfig({
     alias: [
       { find: /^#\//, replacement: fileURLToPath(new URL('./app/', import.meta.url)) },
       { find: /^react-native$/, replacement: 'react-native-web' },
+      // Expo's bundler does the same.
+      {
+        find: '@react-native/assets-registry/registry',
+        replacement: 'react-native-web/dist/modules/AssetRegistry',
+      },
     ],
     mainFields: ['browser', 'module', 'main'],
     extensions: [...ends.map((end) => '.web' + end), ...ends, '.mjs', '.json'],

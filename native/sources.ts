@@ -11,9 +11,9 @@ import { dependencies } from '../package.json';
 
 /**
  * Changes native sources whenever the phone projects are generated. Below the three functions that make the changes stand
- * those of the projects (the app's name, links, WebEngage), then those of installed packages (the keychain, the photo
- * picker, Gradle scripts). Where a source is no longer as expected, no project is generated: a new version may need another
- * change, or none.
+ * those of the projects (the app's name, Firebase, links, WebEngage), then those of installed packages (the keychain, the
+ * pager, the photo picker, Gradle scripts). Where a source is no longer as expected, no project is generated: a new version
+ * may need another change, or none.
  *
  * All of it is one file, since Expo compiles no module that a plugin imports.
  */
@@ -65,6 +65,12 @@ const withAppName: ConfigPlugin<string> = (config, name) => {
   const named = `${factory}  let reactNativeFactoryModuleName = "${name}"\n`;
   const onIPhones = withAppDelegate(config, changing([factory, named]));
   return withMainActivity(onIPhones, changing(['String = "main"', `String = "${name}"`]));
+};
+
+/** Firebase's own plugin looks for the start of React Native here, which has moved to the scene. Only its import comes. */
+const withFirebase: ConfigPlugin = (config) => {
+  const made = '    reactNativeFactory = factory\n';
+  return withAppDelegate(config, changing([made, `${made}    FirebaseApp.configure()\n`]));
 };
 
 /**
@@ -130,6 +136,18 @@ const declineUnasked = (source: string) =>
     ],
   );
 
+const pager = 'react-native-pager-view/android/src/main/java/com/reactnativepagerview/ComposePagerView.kt';
+const imported = 'import com.facebook.react.uimanager.UIManagerHelper\n';
+const swiped = '    val isPerpendicularGesture = ';
+
+/** React would take a quick swipe over a photo for a press, and open it. Version 8 of the pager told React of swipes. */
+const swipeIsNoPress = (source: string) =>
+  change(
+    source,
+    [imported, `${imported}import com.facebook.react.uimanager.events.NativeGestureUtil\n`],
+    [swiped, `    NativeGestureUtil.notifyNativeGestureStarted(this, event)\n${swiped}`],
+  );
+
 const photoPicker = 'react-native-image-crop-picker/ios/src/ImageCropPicker.mm';
 const address = '    NSURL *sourceURL = [(AVURLAsset *)asset URL];\n';
 
@@ -169,6 +187,7 @@ const withPackageSources: ConfigPlugin = (config) => {
       const { projectRoot, platformProjectRoot } = android.modRequest;
       const packages = join(projectRoot, 'node_modules');
       changeFile(join(packages, keychain), declineUnasked);
+      changeFile(join(packages, pager), swipeIsNoPress);
       const folders = Object.keys(dependencies).map((name) => join(packages, name, 'android'));
       for (const script of [platformProjectRoot, ...folders.filter(existsSync)].flatMap(gradleScripts)) {
         changeFile(script, withoutJcenter);
@@ -189,7 +208,7 @@ const withNativeSources: ConfigPlugin<{ name: string; marketingLicence?: string 
   config,
   { name, marketingLicence },
 ) => {
-  const mended = withPackageSources(withFreshLinks(withAppName(config, name)));
+  const mended = withPackageSources(withFreshLinks(withFirebase(withAppName(config, name))));
   return marketingLicence ? withMarketing(mended, marketingLicence) : mended;
 };
 

@@ -50,6 +50,7 @@ export function runBundle(code: string, device: Device, packages: string[]) {
     // Without this, React Native would bring a Promise of its own.
     HermesInternal: { hasPromise: () => true },
     TextEncoder,
+    atob,
     setTimeout: later,
     clearTimeout,
     setInterval: (run: Callback, time: number) => setInterval(whileOn(run), time),

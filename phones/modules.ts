@@ -163,6 +163,8 @@ export function makeModules(device: Device) {
     NativeAnimatedTurboModule: animations(device),
     // There is no layout: everything is as large as a row.
     NativeDOMCxx: { measureLayout: (...[, , , done]: Callback[]) => done(0, 0, window.width, 60) },
+    // Phones pass over the time after which an idle callback should come at the latest.
+    NativeIdleCallbacksCxx: { requestIdleCallback: (run: Callback) => setTimeout(device.whileOn(run), 50) },
     NativeMicrotasksCxx: { queueMicrotask },
     NativePerformanceCxx: { now: () => performance.now() },
     NativeRNFBTurboApp: constants({ FIREBASE_RAW_JSON: '{}', NATIVE_FIREBASE_APPS: [firebase] }),

@@ -73,7 +73,7 @@ const copy = (view: View, children: View[], props?: object) => ({
   children,
 });
 
-export const isWindow = ({ kind }: View) => kind === 'RCTModalHostView';
+export const isWindow = ({ kind }: View) => kind === 'ModalHostView';
 
 /** These views and all that they hold. */
 export function* within(views: View[]): Generator<View> {

@@ -6,6 +6,7 @@ import {
   type LayoutChangeEvent,
   type Role,
   type StyleProp,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 import { isRTL } from '#/platform/direction';
@@ -16,7 +17,7 @@ import { useWindow } from './window-turn';
 
 interface AnchoredLayerProps {
   /** The view next to which the layer opens. */
-  anchor: RefObject<View | null>;
+  anchor: RefObject<ViewInstance | null>;
   visible: boolean;
   /** Called by a press beside the layer, by Escape and by Android's back button. The caller clears `visible`. */
   onClose: () => void;

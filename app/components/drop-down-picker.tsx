@@ -1,5 +1,13 @@
 import { useId, useRef } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  Pressable,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewInstance,
+  type ViewStyle,
+} from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
@@ -56,7 +64,7 @@ export function UDropDownPicker<Value>({
   placeholderStyle,
   itemStyle,
 }: DropDownPickerProps<Value>) {
-  const field = useRef<View>(null);
+  const field = useRef<ViewInstance>(null);
   const listId = useId();
   const hint = useTranslation()(placeholder);
   const chosen = items.find((item) => item.value === (value ?? defaultValue));

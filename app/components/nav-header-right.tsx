@@ -1,12 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
-import {
-  Pressable,
-  StyleSheet,
-  type ColorValue,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { Pressable, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from '#/i18n/use-translation';
@@ -19,7 +12,7 @@ interface NavHeaderRightProps {
   title?: string;
   icon?: ComponentProps<typeof Ionicons>['name'];
   size?: number;
-  color?: ColorValue;
+  color?: ComponentProps<typeof Ionicons>['color'];
   titleStyle?: StyleProp<TextStyle>;
   buttonStyle?: StyleProp<ViewStyle>;
   /** The button goes back where this is left out. */

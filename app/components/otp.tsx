@@ -1,5 +1,5 @@
 import { useState, type Ref } from 'react';
-import { StyleSheet, View, type TextInput, type TextInputProps } from 'react-native';
+import { StyleSheet, View, type TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
 import { CodeField, useClearByFocusCell } from 'react-native-confirmation-code-field';
 import { asciiDigits } from '#/core/base/converters';
 import { useTranslation } from '#/i18n/use-translation';
@@ -10,7 +10,7 @@ import { Typography } from '#/theme/typography';
 import { T } from './text';
 
 interface OTPProps extends Omit<TextInputProps, 'value' | 'onChangeText' | 'style'> {
-  ref?: Ref<TextInput>;
+  ref?: Ref<TextInputInstance>;
   pinCount?: number;
   /** Called with the code as soon as every cell is filled. */
   otpSubmit?: (code: string) => void;
@@ -20,7 +20,7 @@ interface OTPProps extends Omit<TextInputProps, 'value' | 'onChangeText' | 'styl
 }
 
 /** The cells of a one-time code. */
-export function OTP({ pinCount = 6, otpSubmit, code, onCodeChanged, ...rest }: OTPProps) {
+export function OTP({ ref, pinCount = 6, otpSubmit, code, onCodeChanged, ...rest }: OTPProps) {
   const t = useTranslation();
   const [ownCode, setOwnCode] = useState('');
   const shown = code ?? ownCode;
@@ -35,11 +35,13 @@ export function OTP({ pinCount = 6, otpSubmit, code, onCodeChanged, ...rest }: O
   return (
     <CodeField
       InputComponent={TextField}
+      // The package still names the component where React Native now has a type for what it draws.
+      ref={ref as Ref<TextInput>}
       aria-label={t('code')}
       keyboardType="number-pad"
       autoComplete="one-time-code"
       {...rest}
-      {...pressHandlers}
+      {...(pressHandlers as object)}
       value={shown}
       onChangeText={change}
       cellCount={pinCount}

@@ -64,7 +64,8 @@ export function T({
 }: TProps) {
   const t = useTranslation(intlType);
   const own = { color, ...Typography.style.standardU(), fontSize: moderateScale(size) };
-  const look = StyleSheet.flatten<TextStyle>('style' in rest ? rest.style : [own, textStyle]) ?? {};
+  const look =
+    StyleSheet.flatten<StyleProp<TextStyle>>('style' in rest ? rest.style : [own, textStyle]) ?? {};
   return (
     <Text
       maxFontSizeMultiplier={largestLetters}

@@ -13,7 +13,7 @@ export function useUnfolding(open: boolean) {
     }).start();
   }, [open, progress]);
   return <Value extends string | number>(closed: Value, opened: Value) =>
-    progress.interpolate({ inputRange: [0, 1], outputRange: [closed, opened] as string[] | number[] });
+    progress.interpolate({ inputRange: [0, 1], outputRange: [closed, opened] });
 }
 
 interface UnfoldingProps {

@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 
 /** Links: those with which other apps open this one, and those that this one opens. */
 export const addresses = {
-  initial: () => Linking.getInitialURL(),
+  initial: async () => (await Linking.getInitialURL()) ?? null,
   onOpened(listener: (address: string) => void) {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();

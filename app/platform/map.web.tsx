@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
-import { View } from 'react-native';
+import { View, type ViewInstance } from 'react-native';
 import { circleMarker, map as openMap, tileLayer, type LatLngTuple, type Map } from 'leaflet';
 import 'leaflet/dist/leaflet.css';
 import { buildSettings } from './build-settings';
@@ -20,7 +20,7 @@ export default function BrowserMap({
   onPanDrag,
   style,
 }: MapViewProps) {
-  const box = useRef<View>(null);
+  const box = useRef<ViewInstance>(null);
   const map = useRef<Map>(undefined);
 
   const open = useEffectEvent(() => {

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native';
 import type { PinchViewProps } from './pinch-view-props';
 import { useTaps } from './use-taps';
 import { startZoom, type Zoom } from './zoom.web';
@@ -13,7 +13,7 @@ export function PinchView({
   onPress,
   label,
 }: PinchViewProps) {
-  const frame = useRef<View>(null);
+  const frame = useRef<ViewInstance>(null);
   const zoom = useRef<Zoom>(undefined);
   useEffect(() => {
     if (!enabled) return undefined;

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView, View, type ViewInstance } from 'react-native';
 import { AnchoredLayer } from '#/components/anchored-layer';
 import { BottomSheet } from '#/components/bottom-sheet';
 import { UButton } from '#/components/button';
@@ -119,7 +119,7 @@ function Overlay({ name }: { name: keyof typeof overlays }) {
 
 function Menu({ align }: { align: 'start' | 'end' | 'stretch' }) {
   const [open, setOpen] = useState(false);
-  const anchor = useRef<View>(null);
+  const anchor = useRef<ViewInstance>(null);
   const close = () => setOpen(false);
   return (
     <View ref={anchor} style={{ width: 160, alignSelf: align === 'end' ? 'flex-end' : 'flex-start' }}>

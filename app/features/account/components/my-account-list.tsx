@@ -1,5 +1,5 @@
 import { useState, type ComponentProps, type RefObject } from 'react';
-import { Pressable, StyleSheet, View, type ScrollView } from 'react-native';
+import { Pressable, StyleSheet, View, type ScrollViewInstance } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useDispatch, useSelector } from 'react-redux';
 import { Image, T } from '#/components/basic';
@@ -46,7 +46,7 @@ interface MyAccountListProps {
   /** Of the rows. */
   intlType: LookupOptions['ns'];
   /** Scrolled to its top before the question about the log-out shows. */
-  scrollRef?: RefObject<ScrollView | null>;
+  scrollRef?: RefObject<ScrollViewInstance | null>;
 }
 
 /** A section of the account menu. One whose rows all lead nowhere doesn't show. */

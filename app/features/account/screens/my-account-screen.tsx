@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type ScrollViewInstance } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { Loader } from '#/components/basic';
 import { FooterButton, MyAccountList, SettingNavigationList } from '#/components/composite';
@@ -45,7 +45,7 @@ export default function MyAccountScreen() {
 }
 
 function UserView() {
-  const scrollRef = useRef<ScrollView>(null);
+  const scrollRef = useRef<ScrollViewInstance>(null);
   return (
     <ScrollView ref={scrollRef} contentContainerStyle={styles.menu}>
       <MyAccountImageSection />

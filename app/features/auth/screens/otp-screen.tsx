@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View, type TextInput } from 'react-native';
+import { StyleSheet, View, type TextInputInstance } from 'react-native';
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button, ScrolledContainer, T } from '#/components/basic';
@@ -35,7 +35,7 @@ export default function OTPScreen() {
   // The user is signed in a moment before the app opens, and must not send the used code again.
   const isSignedUp = useViewerId() !== undefined;
 
-  const cells = useRef<TextInput>(null);
+  const cells = useRef<TextInputInstance>(null);
   useEffect(() => {
     // An earlier code may have been refused after its screen had closed.
     dispatch(SignupActions.clearOtpMessage());

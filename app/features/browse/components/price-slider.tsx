@@ -1,5 +1,11 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View, type GestureResponderEvent, type ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  View,
+  type GestureResponderEvent,
+  type KeyDownEvent,
+  type ViewStyle,
+} from 'react-native';
 import { T } from '#/components/basic';
 import { Config } from '#/core/base/config';
 import type { PriceRange } from '#/features/browse/state/filter-slice';
@@ -140,13 +146,14 @@ const sideways = { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle;
 
 const steps: Record<string, number> = { ArrowUp: 1, ArrowRight: 1, ArrowDown: -1, ArrowLeft: -1 };
 
-/** Browsers move a slider by its keys, which phones don't know. */
+/** Browsers move a slider by its keys, and phones by those of a keyboard. */
 const arrowKeys = (change: (by: number) => void) => ({
-  onKeyDown(event: { key: string; preventDefault: () => void }) {
-    const way = steps[event.key];
+  onKeyDown(event: KeyDownEvent) {
+    const { key } = event.nativeEvent;
+    const way = steps[key];
     if (!way) return;
     event.preventDefault();
-    change(way * step * (isRTL() && /Left|Right/.test(event.key) ? -1 : 1));
+    change(way * step * (isRTL() && /Left|Right/.test(key) ? -1 : 1));
   },
 });
 

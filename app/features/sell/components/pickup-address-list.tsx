@@ -14,7 +14,7 @@ import { Colors } from '#/theme/colors';
 
 interface PickupAddressListProps {
   /** Stands above the addresses. */
-  header?: ReactElement | null;
+  header?: ReactElement;
   sellPickup?: boolean;
   chosen: AddressRecord | null;
   onPick: (address: AddressRecord) => void;

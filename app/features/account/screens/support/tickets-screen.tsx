@@ -66,7 +66,7 @@ function Tickets() {
             onPress={() => navigate('ContactUsDetail', { ticketId: item.id })}
           />
         )}
-        ListEmptyComponent={tickets.length === 0 ? none : null}
+        ListEmptyComponent={tickets.length === 0 ? none : undefined}
         contentContainerStyle={styles.list}
       />
       <FooterButton

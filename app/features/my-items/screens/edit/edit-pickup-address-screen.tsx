@@ -40,7 +40,7 @@ export default function EditPickupAddressScreen() {
               <AddressCard readOnly hideTick data={used} />
               <VarkooDivider marginStyle={styles.bar} />
             </View>
-          ) : null
+          ) : undefined
         }
         chosen={editAddress}
         onPick={(address) => dispatch(ShippingOptionsActions.editPickupAddress(address))}

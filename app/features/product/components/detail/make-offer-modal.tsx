@@ -1,5 +1,5 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type ScrollViewInstance } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { useCurrency } from '#/components/amount';
@@ -79,7 +79,7 @@ function Offer({
   const [price, setPrice] = useAnswer('price', '');
   // The refusal of an earlier offer can come when its sheet has made way for this one.
   const [hasSent, setHasSent] = useState(false);
-  const scrollView = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollViewInstance>(null);
   // Where the keyboard leaves no room for everything, the field and what is said about the price are in view.
   const showField = () => scrollView.current?.scrollToEnd({ animated: false });
   const send = () => {

@@ -19,7 +19,10 @@ export default function KYCStatusScreen() {
       <ScrollView
         contentContainerStyle={styles.content}
         refreshControl={
-          <RefreshControl refreshing={isLoading} onRefresh={() => dispatch(KYCActions.getKycRequest())} />
+          <RefreshControl
+            refreshing={isLoading}
+            onRefresh={() => void dispatch(KYCActions.getKycRequest())}
+          />
         }
       >
         {KYCRequest?.data?.verificationDate ? (
