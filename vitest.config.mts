@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 import { transformAsync } from '@babel/core';
 import { defineConfig, type Plugin } from 'vitest/config';
@@ -8,6 +9,12 @@ const native =
 const metroPackages: Plugin = {
   name: 'metro-packages',
   enforce: 'pre',
+  async load(id) {
+    const filename = id.split('?')[0];
+    if (!native.test(filename) || !/\.[jt]sx?$/.test(filename)) return null;
+    // Their source maps name files that the packages leave out.
+    return (await readFile(filename, 'utf8')).replace(/^\/\/# sourceMappingURL=.*$/m, '');
+  },
   async transform(code, id) {
     const filename = id.split('?')[0];
     if (!native.test(filename) || !/\.[jt]sx?$/.test(filename)) return null;
