@@ -64,7 +64,7 @@ function sortModules(graph, startEntries) {
 }
 
 /** The end of a module's definition: its number, and those of its imports. */
-const definitionEnd = /,(\d+),(\[[^\]]*\]|\{[^{}]*(?:"paths":\{[^{}]*\})?\})\);?\s*$/;
+exports.definitionEnd = /,(\d+),(\[[^\]]*\]|\{[^{}]*(?:"paths":\{[^{}]*\})?\})\);?\s*$/;
 
 /** Reads the bundler's scripts: what they define, what they run at last, and what stands before both. */
 function readScripts(artifacts) {
@@ -74,7 +74,7 @@ function readScripts(artifacts) {
     .map((piece) => `${piece.trimEnd()}\n`);
   const startingWith = (start) => pieces.filter((piece) => piece.startsWith(start));
   const definitions = startingWith('__d(').map((code) => {
-    const end = definitionEnd.exec(code);
+    const end = exports.definitionEnd.exec(code);
     if (!end) throw new Error(`The bundler has changed its output: ${code.slice(-200)}`);
     return { code: code.slice(0, end.index), id: Number(end[1]), imports: JSON.parse(end[2]) };
   });

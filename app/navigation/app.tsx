@@ -82,6 +82,26 @@ function useServices() {
   useEffect(() => pushMessages.onForeground((message) => void onMessage(message)), [onMessage]);
 }
 
+/**
+ * What stands behind the gate. It is a component of its own, so that its modules are evaluated when the gate opens, after
+ * the first requests have gone out. Reanimated is among them.
+ */
+const Pages = () => (
+  <SafeAreaProvider initialMetrics={metrics}>
+    <KeyboardProvider>
+      <View style={styles.column} onTouchStart={noteTouch} {...directionProps}>
+        {Gallery ? (
+          <Suspense>
+            <Gallery />
+          </Suspense>
+        ) : (
+          <RootScreen />
+        )}
+      </View>
+    </KeyboardProvider>
+  </SafeAreaProvider>
+);
+
 export default function App() {
   useServices();
   return (
@@ -90,19 +110,7 @@ export default function App() {
         <Provider store={store}>
           <Socket />
           <Gate>
-            <SafeAreaProvider initialMetrics={metrics}>
-              <KeyboardProvider>
-                <View style={styles.column} onTouchStart={noteTouch} {...directionProps}>
-                  {Gallery ? (
-                    <Suspense>
-                      <Gallery />
-                    </Suspense>
-                  ) : (
-                    <RootScreen />
-                  )}
-                </View>
-              </KeyboardProvider>
-            </SafeAreaProvider>
+            <Pages />
           </Gate>
         </Provider>
       </ErrorBoundary>
