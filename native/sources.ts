@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import {
   withAppDelegate,
   withFinalizedMod,
+  withGradleProperties,
   withMainActivity,
   withMainApplication,
   type ConfigPlugin,
@@ -11,9 +12,9 @@ import { dependencies } from '../package.json';
 
 /**
  * Changes native sources whenever the phone projects are generated. Below the three functions that make the changes stand
- * those of the projects (the app's name, Firebase, links, WebEngage), then those of installed packages (the keychain, the
- * pager, the photo picker, Gradle scripts). Where a source is no longer as expected, no project is generated: a new version
- * may need another change, or none.
+ * those of the projects (the app's name, Firebase, links, Gradle, WebEngage), then those of installed packages (the
+ * keychain, the pager, the photo picker, Gradle scripts). Where a source is no longer as expected, no project is
+ * generated: a new version may need another change, or none.
  *
  * All of it is one file, since Expo compiles no module that a plugin imports.
  */
@@ -91,6 +92,13 @@ ${created}
 `;
   return withMainActivity(config, changing([created, forgetful]));
 };
+
+/** Since version 9, Android's build tools stop where an SDK calls itself as another library does, unless told not to. */
+const withSharedNames: ConfigPlugin = (config) =>
+  withGradleProperties(config, (gradle) => {
+    gradle.modResults.push({ type: 'property', key: 'android.uniquePackageNames', value: 'false' });
+    return gradle;
+  });
 
 /** WebEngage has no plugin, and can only be started by native code. It must not ask for push messages by itself. */
 const withMarketing: ConfigPlugin<string> = (config, licence) => {
@@ -208,7 +216,7 @@ const withNativeSources: ConfigPlugin<{ name: string; marketingLicence?: string 
   config,
   { name, marketingLicence },
 ) => {
-  const mended = withPackageSources(withFreshLinks(withFirebase(withAppName(config, name))));
+  const mended = withPackageSources(withSharedNames(withFreshLinks(withFirebase(withAppName(config, name)))));
   return marketingLicence ? withMarketing(mended, marketingLicence) : mended;
 };
 

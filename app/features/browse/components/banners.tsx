@@ -25,8 +25,9 @@ export function Banners({ data }: { data: Banner[] }) {
   const isFocused = useIsFocused();
   useEffect(() => {
     if (data.length < 2 || !isFocused) return;
-    const timer = setTimeout(() => pager.current?.turnTo((page + 1) % data.length), turnsEvery);
-    return () => clearTimeout(timer);
+    // Android ignores a turn while a finger holds the page, so it is tried again.
+    const timer = setInterval(() => pager.current?.turnTo((page + 1) % data.length), turnsEvery);
+    return () => clearInterval(timer);
   }, [data.length, isFocused, page]);
   return (
     <View>
