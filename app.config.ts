@@ -148,6 +148,8 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
     infoPlist: {
       NSCameraUsageDescription: 'Take photos and videos of your items',
       NSPhotoLibraryUsageDescription: 'Choose photos and videos of your items',
+      // Without this text, an iPhone ends the app when the user saves a picture from a web page, as from the live chat.
+      NSPhotoLibraryAddUsageDescription: 'Save pictures that you were sent in the live chat',
       NSFaceIDUsageDescription: 'Log in with your face',
       // The Files app shows the invoices that the user has saved.
       UIFileSharingEnabled: true,

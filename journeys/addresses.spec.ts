@@ -124,11 +124,32 @@ for (const language of languages) {
   });
 }
 
-test('without a position the map says that it is not there', async ({ page, context }) => {
-  const { t, a } = await openAddressBook(page, 'en');
-  await context.setGeolocation(null);
-  await button(page, t('add_address')).click();
-  await expect(page.getByText(a('position_not_found'))).toBeVisible();
-  await button(page, t('add_address')).click();
-  await expect(page.getByText('Map is not available please try again')).toBeVisible();
-});
+for (const language of languages) {
+  test(`who has no position searches for the place of an address (${language})`, async ({
+    page,
+    context,
+  }) => {
+    const { t, a } = await openAddressBook(page, language);
+    const name = names[language];
+    await context.setGeolocation(null);
+    await button(page, t('add_address')).click();
+    await expect(page.getByText(a('position_not_found'))).toBeVisible();
+    await button(page, t('add_address')).click();
+    await expect(page.getByText(a('no_map_hint'))).toBeVisible();
+    await field(page, a('search')).fill(name.surra);
+    await button(page, new RegExp(`^${name.surra}`)).click();
+    await button(page, t('continue')).click();
+    await expect(areaField(page, t)).toHaveAccessibleName(`${a('area')}: ${name.surra}`);
+
+    await field(page, a('building')).fill('12');
+    await button(page, t('save')).click();
+    await expect(page.getByText(a('area_card', name.surra))).toBeVisible();
+
+    // Another start knows no place any more. The form's pin leads to the search, too.
+    await page.goto('myaccount');
+    await button(page, t('saved_address', { ns: 'myaccount' })).click();
+    await button(page, t('edit')).click();
+    await button(page, t('location')).click();
+    await expect(page.getByText(a('no_map_hint'))).toBeVisible();
+  });
+}

@@ -80,6 +80,29 @@ test('a filter narrows the level on which it was chosen', async ({ page }) => {
   await expect.poll(pages).toEqual([all, ...narrowed, all]);
 });
 
+test('a category takes its filter with it, also where the user goes back without the header', async ({
+  page,
+}) => {
+  const [top, middle] = await findPath(page, 'en');
+  const t = await openAsGuest(page, 'categories');
+  await page.getByRole('tab', { name: top.name, exact: true }).click();
+  await page.getByRole('button', { name: middle.name, exact: true, expanded: false }).click();
+  const asked = searches(page);
+  const openCategory = async () => {
+    await button(page, t('view_all')).click();
+    await expect(hearts(page, t).first()).toBeVisible();
+  };
+  await openCategory();
+  await button(page, t('filter')).click();
+  await page.getByText(t('price_low_to_high', { ns: 'filter' })).click();
+  await button(page, t('apply')).click();
+  await expect(button(page, t('filter'))).toHaveAttribute('aria-selected', 'true');
+  // Like a swipe, and Android's button.
+  await page.goBack();
+  await openCategory();
+  expect(asked.map((query) => query.get('order'))).toEqual([null, 'price_LH', null]);
+});
+
 test('a link to an unknown category leads back to the shop', async ({ page }) => {
   const t = await openAsGuest(page, 'category/unknown');
   await expect(page.getByText(t('sorry_no_products_found'))).toBeVisible();

@@ -13,7 +13,7 @@ import { dependencies } from '../package.json';
 /**
  * Changes native sources whenever the phone projects are generated. Below the three functions that make the changes stand
  * those of the projects (the app's name, Firebase, links, Gradle, WebEngage), then those of installed packages (the
- * keychain, the pager, the photo picker, Gradle scripts). Where a source is no longer as expected, no project is
+ * keychain, the pager, the photo picker, web views, Gradle scripts). Where a source is no longer as expected, no project is
  * generated: a new version may need another change, or none.
  *
  * All of it is one file, since Expo compiles no module that a plugin imports.
@@ -179,6 +179,39 @@ function skipUnreadable(source: string) {
   return dropLines(changed, /NSLock \*lock = .*|\[lock (un)?lock\];/, 'lock');
 }
 
+const webQuestions =
+  'react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java';
+
+/**
+ * Once the app may use the camera and the microphone, the package gives them to every web page without a question. Android
+ * itself refuses what no method of this name answers.
+ */
+const refuseCamera = (source: string) =>
+  change(source, [
+    '    @Override\n    public void onPermissionRequest(',
+    '    void answerPermissionRequest(',
+  ]);
+
+const webCommands =
+  'react-native-webview/android/src/newarch/com/reactnativecommunity/webview/RNCWebViewManager.java';
+const cleared = '      view.getWebView().clearCache(includeDiskFiles);\n';
+const webViewOnIPhones = 'react-native-webview/apple/RNCWebViewImpl.m';
+const alsoFromDisk = '  if (includeDiskFiles) {\n';
+
+/** The package empties caches, but leaves what web pages remember of a user: all cookies, and on Android all else. */
+const forgetOnAndroid = (source: string) =>
+  change(source, [
+    cleared,
+    `${cleared}      android.webkit.CookieManager.getInstance().removeAllCookies(null);
+      android.webkit.WebStorage.getInstance().deleteAllData();
+`,
+  ]);
+const forgetOnIPhones = (source: string) =>
+  change(source, [
+    alsoFromDisk,
+    `${alsoFromDisk}    [dataTypes unionSet:[WKWebsiteDataStore allWebsiteDataTypes]];\n`,
+  ]);
+
 /** Gradle 9 has no jcenter() any more, and a single call ends the Android build before it begins. WebEngage makes two. */
 const withoutJcenter = (script: string) => dropLines(script, /jcenter\(\)/, 'jcenter');
 
@@ -196,6 +229,8 @@ const withPackageSources: ConfigPlugin = (config) => {
       const packages = join(projectRoot, 'node_modules');
       changeFile(join(packages, keychain), declineUnasked);
       changeFile(join(packages, pager), swipeIsNoPress);
+      changeFile(join(packages, webQuestions), refuseCamera);
+      changeFile(join(packages, webCommands), forgetOnAndroid);
       const folders = Object.keys(dependencies).map((name) => join(packages, name, 'android'));
       for (const script of [platformProjectRoot, ...folders.filter(existsSync)].flatMap(gradleScripts)) {
         changeFile(script, withoutJcenter);
@@ -207,6 +242,7 @@ const withPackageSources: ConfigPlugin = (config) => {
     'ios',
     (ios) => {
       changeFile(join(ios.modRequest.projectRoot, 'node_modules', photoPicker), skipUnreadable);
+      changeFile(join(ios.modRequest.projectRoot, 'node_modules', webViewOnIPhones), forgetOnIPhones);
       return ios;
     },
   ]);

@@ -19,9 +19,11 @@ export interface EmbeddedPageProps {
   /** Hears each time the user gets to another page. */
   onVisit?: (visit: PageVisit) => void;
   /**
-   * There is no page to see: no connection, a server that broke down, or a phone that needed the memory. Browsers don't
-   * tell, and show a page of their own.
+   * There is no page to see: no connection, a server that broke down, or a phone that ends the page again and again.
+   * Browsers don't tell, and show a page of their own.
    */
-  onFail?: () => void;
+  onFail: () => void;
+  /** Leaves it to `onFail` to open a page anew that the phone has ended. Money could be on its way there. */
+  opensOnce?: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,3 +1,4 @@
+import { useRef, useState } from 'react';
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 import type { EmbeddedPageProps } from './embedded-page-props';
 import { openOutside } from './outside-apps';
@@ -8,14 +9,38 @@ const siteOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].to
 /** What shows in here: other pages, and as "about:srcdoc" the frames that a page writes itself. */
 const isPage = /^(https?|about):/i;
 
+/** A page that the phone has ended twice within this time would be ended for ever. */
+const tooSoon = 30_000;
+
 /** A web page inside a screen. */
-export function EmbeddedPage({ address, html, title, onMessage, onVisit, onFail, style }: EmbeddedPageProps) {
+export function EmbeddedPage({
+  address,
+  html,
+  title,
+  onMessage,
+  onVisit,
+  onFail,
+  opensOnce = false,
+  style,
+}: EmbeddedPageProps) {
+  const [opening, setOpening] = useState(0);
+  const lastEnd = useRef(-Infinity);
+  // Phones end pages when they need the memory, mostly while the user looks at another app. A white area would stay.
+  const openAnew = () => {
+    const isHopeless = Date.now() - lastEnd.current < tooSoon;
+    lastEnd.current = Date.now();
+    if (opensOnce || isHopeless) onFail();
+    else setOpening((last) => last + 1);
+  };
   const receive = ({ nativeEvent: { data, url } }: WebViewMessageEvent) => {
-    if (siteOf(url) === siteOf(address)) onMessage?.(data);
+    // Android's older web views know a page that the app has written by no other name.
+    const isOwn = html !== undefined && url === 'about:blank';
+    if (isOwn || siteOf(url) === siteOf(address)) onMessage?.(data);
   };
   const isFromDisk = address.startsWith('file:');
   return (
     <WebView
+      key={opening}
       allowFileAccess={isFromDisk}
       source={html === undefined ? { uri: address } : { html, baseUrl: address }}
       aria-label={title}
@@ -33,10 +58,10 @@ export function EmbeddedPage({ address, html, title, onMessage, onVisit, onFail,
       onMessage={receive}
       onNavigationStateChange={onVisit}
       // Always there: without it, the package writes the address into the phone's log, and that can name a token.
-      onError={() => onFail?.()}
-      onHttpError={({ nativeEvent: { statusCode } }) => statusCode >= 500 && onFail?.()}
-      onContentProcessDidTerminate={onFail}
-      onRenderProcessGone={onFail}
+      onError={onFail}
+      onHttpError={({ nativeEvent: { statusCode } }) => statusCode >= 500 && onFail()}
+      onContentProcessDidTerminate={openAnew}
+      onRenderProcessGone={openAnew}
       style={style}
     />
   );

@@ -11,6 +11,8 @@ export default function PhoneMap({ ref, ...rest }: MapViewProps) {
       showsUserLocation
       showsMyLocationButton={false}
       toolbarEnabled={false}
+      // The centre that Android tells of a tilted map lies up to 100 metres beside the one that the user sees.
+      pitchEnabled={false}
       {...rest}
     />
   );

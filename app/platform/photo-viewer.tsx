@@ -20,6 +20,8 @@ export function PhotoViewer({ photos, initialPage, onPageSelected }: PhotoViewer
           data={photos}
           initialIndex={initialPage}
           rtl={isRTL()}
+          // A double tap goes all the way. The package's six times would show little more than single points.
+          maxScale={3}
           // A tap near an edge would turn the page, which nobody expects of a photo.
           tapOnEdgeToItem={false}
           renderItem={(photo) => <Picture source={photo} resizeMode="contain" style={size} />}

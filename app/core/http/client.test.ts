@@ -78,6 +78,7 @@ describe('a request', () => {
     expect(fetchStub).toHaveBeenCalledWith('https://market.example/base/api/x?lang=ar', expect.anything());
     expect(fetchStub.mock.lastCall?.[1]).toMatchObject({
       method: 'PUT',
+      credentials: 'omit',
       body: '{"a":null}',
       headers: { Accept: 'text/plain', 'Content-Type': 'application/json' },
     });

@@ -123,6 +123,8 @@ export function createClient(baseURL: string, rules: Rules = {}) {
           headers,
           body: sent,
           signal,
+          // Android would send along what a page of the same site has stored in a web view, as that of a payment.
+          credentials: 'omit',
         });
         return read<T>(answer, raw);
       });

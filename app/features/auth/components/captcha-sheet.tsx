@@ -51,6 +51,7 @@ function CaptchaPage({ visibleFun, onToken }: Omit<CaptchaSheetProps, 'visible'>
       address={Config.VARKOO_BASE_URL}
       html={captchaPage(Config.CAPTCHA_SCRIPT, Config.CAPTCHA_SITE_KEY)}
       onMessage={answer}
+      onFail={() => answer('error')}
     />
   );
 }

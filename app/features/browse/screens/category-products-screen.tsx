@@ -32,11 +32,19 @@ function useLevelsBack(depth: number) {
         dispatch(CategoryProductsActions.pop());
         return;
       }
-      dispatch(FilterActions.resetAll());
       navigateBack();
     };
     navigation.setOptions({ headerLeft: () => <NavHeaderLeft canGoBack onBackPress={back} /> });
   }, [dispatch, navigation, depth]);
+}
+
+/** Takes the filter away with its category, however the user leaves that. It would narrow the next list. */
+function useFilterEnd({ selectedCategory, categoryId }: MainRoutes['CategoryProducts']) {
+  const dispatch = useDispatch();
+  useLayoutEffect(
+    () => () => void dispatch(FilterActions.resetAll()),
+    [dispatch, selectedCategory, categoryId],
+  );
 }
 
 /** The products of a category, and the way down into those below it. */
@@ -46,6 +54,7 @@ export default function CategoryProducts() {
   const { category, depth, list, filter, viewType, more } = useCategoryLevels(params);
   useFilterButton({ filter, listName: 'categories', hideCategories: true });
   useLevelsBack(depth);
+  useFilterEnd(params);
   return (
     <ScrolledContainer containerStyle={{ paddingTop: 0 }}>
       {category && <Title category={category} />}

@@ -25,6 +25,7 @@ import { useTranslation } from '#/i18n/use-translation';
 import { EmbeddedPage } from '#/platform/embedded-page';
 import type { PageVisit } from '#/platform/embedded-page-props';
 import { KeyboardAvoidingView } from '#/platform/keyboard-avoiding-view';
+import { sessionRecording } from '#/platform/session-recording';
 
 /** The marketplace's own page takes the payment. The app reads the outcome from where that page leads. */
 export default function PaymentWebviewScreen() {
@@ -49,6 +50,7 @@ export default function PaymentWebviewScreen() {
   }, [dispatch]);
 
   useEffect(() => beginPayment(orderId), [orderId]);
+  useLayoutEffect(() => sessionRecording.hide(), []);
 
   // Every checkout and payment page shows this message. One that is open above would take the result for its own.
   useLayoutEffect(() => {
@@ -92,6 +94,7 @@ export default function PaymentWebviewScreen() {
           />
         ) : (
           <EmbeddedPage
+            opensOnce
             title={t('payment')}
             address={paymentPage(orderId, selectedPaymentMethod.id, accessToken)}
             onVisit={handleNavigationStateChange}

@@ -2,10 +2,10 @@ import { Pressable, StyleSheet } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { ScrolledContainer } from '#/components/basic';
+import { ShownPage } from '#/components/shown-page';
 import type { MyItemsRoutes } from '#/core/navigation/route-params';
 import { shareLink } from '#/core/share-link';
 import { useTranslation } from '#/i18n/use-translation';
-import { EmbeddedPage } from '#/platform/embedded-page';
 import { Colors } from '#/theme/colors';
 
 /** Shows a document, and lets the seller send its address to somebody. */
@@ -15,7 +15,7 @@ export default function InvoiceWebView() {
   const share = useTranslation('myitems')('share');
   return (
     <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
-      <EmbeddedPage address={filePath} title={t('invoice')} style={styles.document} />
+      <ShownPage address={filePath} title={t('invoice')} style={styles.document} />
       <Pressable
         role="button"
         aria-label={share}

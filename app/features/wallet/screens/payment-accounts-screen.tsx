@@ -14,6 +14,7 @@ import {
   WalletPaymentAccountsActions,
   walletPaymentAccountsReducer,
 } from '#/features/wallet/state/payment-accounts-slice';
+import { sessionRecording } from '#/platform/session-recording';
 import { Colors } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
 
@@ -27,6 +28,7 @@ export default function WalletPaymentAccounts() {
   const [isAsking, setIsAsking] = useState(false);
   const load = () => dispatch(WalletPaymentAccountsActions.getAccountsRequest());
   const open = useEffectEvent(load);
+  useLayoutEffect(() => sessionRecording.hide(), []);
   // Before the first frame, which would say that there are none.
   useLayoutEffect(() => void open(), []);
 

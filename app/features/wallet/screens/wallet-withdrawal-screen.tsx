@@ -25,6 +25,7 @@ import {
 } from '#/features/wallet/state/wallet-withdrawal-slice';
 import { readAmount } from '#/features/wallet/state/withdrawal-amount';
 import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
+import { sessionRecording } from '#/platform/session-recording';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
 
@@ -47,6 +48,7 @@ export default function WalletWithdrawal() {
   const [isChoosing, setIsChoosing] = useState(false);
   const { amount, error } = readAmount(typed, balance, symbol);
 
+  useLayoutEffect(() => sessionRecording.hide(), []);
   useLayoutEffect(() => void dispatch(WalletWithdrawalActions.resetWalletWithdrawal()), [dispatch]);
   // Whoever comes back from the saved accounts may have one by now.
   useLayoutEffect(() => {

@@ -22,8 +22,8 @@ export function MapPin({ params }: { params: MainRoutes['AddressMapScreen'] }) {
   const openMap = async () => {
     const isStillThere = screenInFront();
     if (!(await checkForLocationPermission(true))) return;
-    // The map opens where it was last, and the first time in this run where the phone is.
-    if (!movingPosition && !(await locate())) return;
+    // The map opens where it was last, and the first time in this run where the phone is. It also opens without a position.
+    if (!movingPosition) await locate();
     if (isStillThere()) navigateAbove('AddressMapScreen', params);
   };
   if (isLoadingCurrentPosition) return <Spinner />;

@@ -10,7 +10,7 @@ import { PlacesBox } from '#/features/account/components/addresses/places-box';
 import { usePin } from '#/features/account/components/addresses/use-pin';
 import { addressMapStateSelector } from '#/features/account/state/address-map-selectors';
 import { addressMapReducer } from '#/features/account/state/address-map-slice';
-import { Colors } from '#/theme/colors';
+import { Colors, quietTextColor } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { moderateScale } from '#/theme/scale';
 import { Typography } from '#/theme/typography';
@@ -24,33 +24,50 @@ export default function AddressMap() {
   const { movingPosition } = useSelector(addressMapStateSelector);
   const { handleOnRegionChangeComplete, handleGoogleAutoCompleteOnPress } = usePin();
   const [isSearching, setIsSearching] = useState(false);
-  if (movingPosition?.lat === undefined || movingPosition.lng === undefined) return <NoMap />;
   return (
     <View style={styles.page}>
-      <Map
-        userPosition={movingPosition}
-        onRegionChangeComplete={handleOnRegionChangeComplete}
-        onTouch={() => setIsSearching(false)}
+      {movingPosition ? (
+        <>
+          <Map
+            userPosition={movingPosition}
+            onRegionChangeComplete={handleOnRegionChangeComplete}
+            onTouch={() => setIsSearching(false)}
+          />
+          <View style={styles.centre}>
+            <FontAwesome5
+              name="map-marker-alt"
+              size={pinSize}
+              color={Colors.primaryColor}
+              style={styles.pin}
+            />
+          </View>
+          <AddressMapModal />
+        </>
+      ) : (
+        <NoMap />
+      )}
+      <PlacesBox
+        isOpen={isSearching || !movingPosition}
+        setIsOpen={setIsSearching}
+        onPick={handleGoogleAutoCompleteOnPress}
       />
-      <View style={styles.centre}>
-        <FontAwesome5 name="map-marker-alt" size={pinSize} color={Colors.primaryColor} style={styles.pin} />
-      </View>
-      <AddressMapModal />
-      <PlacesBox isOpen={isSearching} setIsOpen={setIsSearching} onPick={handleGoogleAutoCompleteOnPress} />
     </View>
   );
 }
 
+/** Some phones never find their position. Without an address, their users could neither buy nor sell: they search for it. */
 const NoMap = () => (
-  <View style={[styles.page, styles.noMap]}>
+  <View style={styles.noMap}>
     <Suspense>
-      <MaterialCommunityIcons name="map-marker-off" size={moderateScale(100)} color={Colors.iconGrey} />
+      <MaterialCommunityIcons
+        aria-hidden
+        name="map-marker-off"
+        size={moderateScale(100)}
+        color={Colors.iconGrey}
+      />
     </Suspense>
-    <T
-      title="Map is not available please try again"
-      isPlain
-      textStyle={[Typography.style.standardU(), styles.noMapText]}
-    />
+    <T title="no_map" intlType="address" textStyle={[Typography.style.standardBold(), styles.noMapText]} />
+    <T title="no_map_hint" intlType="address" color={quietTextColor} textStyle={styles.noMapText} />
   </View>
 );
 
@@ -61,6 +78,7 @@ const styles = StyleSheet.create({
   centre: { ...Mixins.indicator, pointerEvents: 'none' },
   // The tip stands on the middle of the map.
   pin: { height: 2 * pinSize, lineHeight: pinSize },
-  noMap: { ...Mixins.columnCenter, gap: 16, padding: 24 },
+  // The search lies above it.
+  noMap: { ...Mixins.columnCenter, flex: 1, gap: 16, padding: 24, paddingTop: 130 },
   noMapText: { textAlign: 'center' },
 });

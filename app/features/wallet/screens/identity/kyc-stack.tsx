@@ -1,3 +1,4 @@
+import { useLayoutEffect } from 'react';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useSelector } from 'react-redux';
 import { NavHeaderLeft } from '#/components/basic';
@@ -6,6 +7,7 @@ import type { IdentityRoutes } from '#/core/navigation/route-params';
 import { useSlice } from '#/core/store/use-slice';
 import { kycStateSelector } from '#/features/wallet/state/kyc-selectors';
 import { KYCReducer } from '#/features/wallet/state/kyc-slice';
+import { sessionRecording } from '#/platform/session-recording';
 import KYCFirstScreen from './kyc-first-screen';
 import KYCSecondScreen from './kyc-second-screen';
 import KYCStatusScreen from './kyc-status-screen';
@@ -15,6 +17,7 @@ const Stack = createNativeStackNavigator<IdentityRoutes>();
 /** The check of the user's identity. It opens with the status once there is one. */
 export default function KycStack() {
   useSlice('KYC', KYCReducer);
+  useLayoutEffect(() => sessionRecording.hide(), []);
   const { KYCRequest } = useSelector(kycStateSelector);
   const hasStatus = Boolean(KYCRequest?.data?.submitted || KYCRequest?.data?.verificationDate);
   return (
