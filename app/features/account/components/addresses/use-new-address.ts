@@ -19,8 +19,8 @@ interface NewAddress {
 }
 
 /**
- * Opens the map for a new address where the phone is. Without its position, which the user is told, the next press opens
- * the map where it is.
+ * Opens the map for a new address where the phone is. If it doesn't know, or may not tell, the user reads so, and the next
+ * press opens the map all the same: there, a place can be found by its name.
  */
 export function useNewAddress({ from, param, looksAhead = false }: NewAddress) {
   const dispatch = useDispatch();
@@ -29,8 +29,9 @@ export function useNewAddress({ from, param, looksAhead = false }: NewAddress) {
   const hasLooked = useRef(false);
 
   const lookAhead = useEffectEvent(async (isShown: () => boolean) => {
-    if (!(await checkForLocationPermission(true)) || !isShown()) return;
-    const point = await getGeoInfo().catch(() => undefined);
+    const isAllowed = await checkForLocationPermission(true);
+    if (!isShown()) return;
+    const point = isAllowed ? await getGeoInfo().catch(() => undefined) : undefined;
     hasLooked.current = true;
     if (point) dispatch(AddressMapActions.currentPosition(point));
   });
@@ -47,8 +48,9 @@ export function useNewAddress({ from, param, looksAhead = false }: NewAddress) {
     const isStillThere = screenInFront();
     dispatch(MyAddressActions.addressRouteParams({ param }));
     if (!hasLooked.current) {
-      if (!(await checkForLocationPermission(true))) return;
+      const isAllowed = await checkForLocationPermission(true);
       hasLooked.current = true;
+      if (!isAllowed) return;
       if (!(await locate()) || !isStillThere()) return;
     }
     navigate('AddressMapScreen', { from });
