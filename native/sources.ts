@@ -92,6 +92,14 @@ ${created}
   return withMainActivity(config, changing([created, forgetful]));
 };
 
+/** On a dark phone, the window would be black behind the app, and the strip with Android's three buttons grey. */
+const withLightWindow: ConfigPlugin = (config) => {
+  const created = '    super.onCreate()\n';
+  const delegate = 'androidx.appcompat.app.AppCompatDelegate';
+  const lit = `${created}    ${delegate}.setDefaultNightMode(${delegate}.MODE_NIGHT_NO)\n`;
+  return withMainApplication(config, changing([created, lit]));
+};
+
 /** WebEngage has no plugin, and can only be started by native code. It must not ask for push messages by itself. */
 const withMarketing: ConfigPlugin<string> = (config, licence) => {
   const sdk = 'com.webengage.sdk.android';
@@ -208,7 +216,7 @@ const withNativeSources: ConfigPlugin<{ name: string; marketingLicence?: string 
   config,
   { name, marketingLicence },
 ) => {
-  const mended = withPackageSources(withFreshLinks(withFirebase(withAppName(config, name))));
+  const mended = withPackageSources(withLightWindow(withFreshLinks(withFirebase(withAppName(config, name)))));
   return marketingLicence ? withMarketing(mended, marketingLicence) : mended;
 };
 
