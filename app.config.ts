@@ -2,6 +2,7 @@ import type { ConfigContext, ExpoConfig } from 'expo/config';
 import {
   AndroidConfig,
   withAndroidManifest,
+  withAndroidStyles,
   withInfoPlist,
   withPodfileProperties,
   type ConfigPlugin,
@@ -97,6 +98,28 @@ const withOneFileProvider: ConfigPlugin = (config) =>
     return android;
   });
 
+/** Android's own teal would stand out in cursors, selected text and the choice of a date. */
+const withBrandColor: ConfigPlugin = (config) =>
+  withAndroidStyles(config, (android) => {
+    const { assignStylesValue, getAppThemeGroup } = AndroidConfig.Styles;
+    const accent = { add: true, parent: getAppThemeGroup(), name: 'colorAccent', value: brandColor };
+    android.modResults = assignStylesValue(android.modResults, accent);
+    return android;
+  });
+
+/**
+ * The app is laid out for the window in which it starts. When a foldable opens or a tablet is turned, Android keeps that
+ * size for it, and offers to start it anew. Android 16 does so only with this property, which apps for Android 17 lose.
+ */
+const withSteadyWindow: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (android) => {
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults);
+    const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
+    Object.assign(activity, { property: [{ $: { 'android:name': name, 'android:value': 'true' } }] });
+    Object.assign(activity.$, { 'android:resizeableActivity': 'false' });
+    return android;
+  });
+
 /** Firebase is written in Swift. Other native packages can only import it as a framework. */
 const withFrameworks: ConfigPlugin = (config) =>
   withPodfileProperties(config, (properties) => {
@@ -173,7 +196,12 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
     permissions: ['android.permission.CAMERA', 'android.permission.POST_NOTIFICATIONS'],
     // Google Play refuses an app that wants to read all photos and videos, unless it is made for them. The system's picker
     // hands over what was chosen without a permission. They are blocked, since what an SDK declares counts, too.
-    blockedPermissions: ['android.permission.READ_MEDIA_IMAGES', 'android.permission.READ_MEDIA_VIDEO'],
+    blockedPermissions: [
+      'android.permission.READ_MEDIA_IMAGES',
+      'android.permission.READ_MEDIA_VIDEO',
+      // Only React Native's own tools draw over other apps.
+      'android.permission.SYSTEM_ALERT_WINDOW',
+    ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
@@ -227,4 +255,6 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
 });
 
 export default ({ config }: ConfigContext): ExpoConfig =>
-  withFrameworks(withOutsideApps(withOneFileProvider(withTurningVideos(app(config)))));
+  withFrameworks(
+    withBrandColor(withSteadyWindow(withOutsideApps(withOneFileProvider(withTurningVideos(app(config)))))),
+  );

@@ -6,13 +6,14 @@ import {
   withGradleProperties,
   withMainActivity,
   withMainApplication,
+  withPlugins,
   type ConfigPlugin,
 } from 'expo/config-plugins';
 import { dependencies } from '../package.json';
 
 /**
  * Changes native sources whenever the phone projects are generated. Below the three functions that make the changes stand
- * those of the projects (the app's name, Firebase, links, Gradle, WebEngage), then those of installed packages (the
+ * those of the projects (the app's name, Firebase, links, Gradle, the light window, WebEngage), then those of installed packages (the
  * keychain, the pager, the photo picker, web views, Gradle scripts). Where a source is no longer as expected, no project is
  * generated: a new version may need another change, or none.
  *
@@ -99,6 +100,14 @@ const withSharedNames: ConfigPlugin = (config) =>
     gradle.modResults.push({ type: 'property', key: 'android.uniquePackageNames', value: 'false' });
     return gradle;
   });
+
+/** On a dark phone, the window would be black behind the app, and the strip with Android's three buttons grey. */
+const withLightWindow: ConfigPlugin = (config) => {
+  const created = '    super.onCreate()\n';
+  const delegate = 'androidx.appcompat.app.AppCompatDelegate';
+  const lit = `${created}    ${delegate}.setDefaultNightMode(${delegate}.MODE_NIGHT_NO)\n`;
+  return withMainApplication(config, changing([created, lit]));
+};
 
 /** WebEngage has no plugin, and can only be started by native code. It must not ask for push messages by itself. */
 const withMarketing: ConfigPlugin<string> = (config, licence) => {
@@ -252,7 +261,14 @@ const withNativeSources: ConfigPlugin<{ name: string; marketingLicence?: string 
   config,
   { name, marketingLicence },
 ) => {
-  const mended = withPackageSources(withSharedNames(withFreshLinks(withFirebase(withAppName(config, name)))));
+  const mended = withPlugins(config, [
+    [withAppName, name],
+    withFirebase,
+    withFreshLinks,
+    withSharedNames,
+    withLightWindow,
+    withPackageSources,
+  ]);
   return marketingLicence ? withMarketing(mended, marketingLicence) : mended;
 };
 

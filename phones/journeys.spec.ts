@@ -36,6 +36,17 @@ test('a newcomer chooses Arabic, for which the app starts anew, and another coun
   await phone.press(translate('ar', 'my_account'));
 });
 
+test('clock, battery and signal are white above dark pages, and dark above all others', async () => {
+  await phone.seeSigns('light');
+  await phone.see(t('continue'));
+  await phone.seeSigns('dark');
+  await phone.press(t('continue'));
+  // The tour of the tabs darkens home.
+  await phone.seeSigns('light');
+  await phone.press(t('skip'));
+  await phone.seeSigns('dark');
+});
+
 test('a buyer logs in, writes to a seller and gets an answer', async ({ request }) => {
   const [item] = await findItems(request);
   await logIn(await openAccount(request));

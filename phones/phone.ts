@@ -101,6 +101,10 @@ export class Phone {
 
   see = (text: string) => this.find(text, (view) => isText(view) && textOf(view) === text);
 
+  /** Waits until clock, battery and signal have this colour. */
+  seeSigns = (colour: 'light' | 'dark') =>
+    this.find(`${colour} status bar`, ({ props }) => props.statusBarStyle === colour);
+
   /** Presses a button, or whatever else can be pressed, by its label or text. */
   async press(name: string | RegExp) {
     const view = await this.find(name, (view) => isButton(view) && isCalled(view, name));

@@ -1,11 +1,13 @@
 /// <reference types="vite/types/importMeta.d.ts" />
 import { expect, it } from 'vitest';
+import { Config } from '#/core/base/config';
 import { accountMenu, lastSection, publicMenu, settingsMenu, userMenu } from '#/core/base/menus';
 import { sliceOwners } from '#/core/base/slices';
 import { firstWatchers } from '#/core/store/first-watchers';
 import { tapWatchers } from '#/core/store/tap-watchers';
 import { laterWatchers } from '#/core/store/watchers';
 import { routeTable } from '#/navigation/route-table';
+import firebase from '../firebase.json';
 
 /** Slips that compile and run, and that nobody notices until a user does. */
 
@@ -83,4 +85,9 @@ it('has a screen for every row of a menu', () => {
     row.publicRoute ?? [],
   ]);
   expect(named.flat().filter((name) => !Object.hasOwn(routeTable, name))).toEqual([]);
+});
+
+it("names the app's channel to Firebase, whose push messages would not pop up otherwise", () => {
+  const { messaging_android_notification_channel_id: channel } = firebase['react-native'];
+  expect(channel).toBe(Config.VARKO_NOTIFICATION_CHANNEL);
 });

@@ -9,6 +9,7 @@ import { Typography } from '#/theme/typography';
 import type { UpdatePromptProps } from './app-update-modal';
 import { UButton } from './button';
 import { UImage } from './image';
+import { LightStatusBar } from './status-bar';
 import { T } from './text';
 import { useWindowTurn } from './window-turn';
 
@@ -19,6 +20,8 @@ export function AppForceUpdateModal({ visible, visibleFun }: UpdatePromptProps) 
   const hasTurn = useWindowTurn(visible);
   return (
     <Modal
+      // Above a transparent window, an iPhone's status bar follows the app. Above any other one it stays as it was.
+      transparent
       visible={hasTurn}
       statusBarTranslucent
       navigationBarTranslucent
@@ -29,6 +32,7 @@ export function AppForceUpdateModal({ visible, visibleFun }: UpdatePromptProps) 
     >
       {/* Takes the focus, which browsers would otherwise show around the first button. */}
       <View tabIndex={-1} style={[styles.page, { paddingBottom: bottom + 48 }]}>
+        <LightStatusBar />
         <UImage source={Images.forceUpdateBackground} resizeMode="contain" style={StyleSheet.absoluteFill} />
         <T
           size={20}

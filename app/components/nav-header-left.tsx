@@ -11,7 +11,9 @@ import { arabicLift } from '#/theme/faces';
 import { Mixins } from '#/theme/mixins';
 import { moderateScale } from '#/theme/scale';
 import { Typography } from '#/theme/typography';
+import { fromHeaderEdge, headerMargin } from './header-margin';
 import { InfoButton } from './info-button';
+import { NavHeaderBack } from './nav-header-back';
 import { PressReach } from './press-reach';
 import { T } from './text';
 
@@ -50,21 +52,7 @@ export function NavHeaderLeft({
   return (
     <View style={styles.row}>
       <View style={styles.start}>
-        {canGoBack && (
-          <Pressable
-            role="button"
-            aria-label={t('back')}
-            style={styles.button}
-            onPress={onBackPress ?? goBack}
-          >
-            <Ionicons
-              name={isArabic ? 'chevron-forward' : 'chevron-back'}
-              size={36}
-              color={Colors.textColor}
-            />
-            <PressReach by={8} />
-          </Pressable>
-        )}
+        {canGoBack && <NavHeaderBack onPress={onBackPress ?? goBack} />}
         {title ? (
           <T
             role="heading"
@@ -107,12 +95,11 @@ const styles = StyleSheet.create({
     ...Mixins.rowBetween,
     minWidth: windowSize.width * moderateScale(0.5),
     // A long title leaves room for the button at the other end of the header.
-    maxWidth: windowSize.width - 64,
+    maxWidth: windowSize.width - 64 - 2 * headerMargin,
   },
   start: { ...Mixins.rowStart, flexShrink: 1 },
-  // Above the title, which would otherwise cover the edge of the area that takes the press.
-  button: { zIndex: 1, height: 44, justifyContent: 'center' },
+  button: { height: 44, justifyContent: 'center' },
   title: { flexShrink: 1, textTransform: 'capitalize' },
   help: { marginStart: 6 },
-  titleAtEdge: { marginStart: 14 },
+  titleAtEdge: { marginStart: fromHeaderEdge(14) },
 });

@@ -4,6 +4,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
+import { fromHeaderEdge } from './header-margin';
 import { T } from './text';
 
 interface NavHeaderRightProps {
@@ -58,6 +59,12 @@ export function NavHeaderRight({
 }
 
 const styles = StyleSheet.create({
-  button: { minWidth: 44, height: 44, marginEnd: 16, alignItems: 'flex-end', justifyContent: 'center' },
+  button: {
+    minWidth: 44,
+    height: 44,
+    marginEnd: fromHeaderEdge(16),
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+  },
   title: { textTransform: 'capitalize' },
 });

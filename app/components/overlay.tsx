@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { phaseFourSaved } from '#/core/session/walkthrough';
 import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
+import { LightStatusBar } from './status-bar';
 import { T } from './text';
 
 interface OverlayProps {
@@ -18,6 +19,7 @@ export function Overlay({ phase, buttonNext, hideWalkThrough }: OverlayProps) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={styles.layer}>
+      <LightStatusBar />
       <Pressable
         role="button"
         aria-label={t('next')}

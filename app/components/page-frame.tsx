@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { windowSize } from '#/platform/window-size';
+import { headerMargin } from './header-margin';
 import { NavHeaderLeft } from './nav-header-left';
 import { SafePage } from './safe-page';
 import { Skeleton, type SkeletonShape } from './skeleton';
@@ -48,5 +49,5 @@ export function PageFrame({
 export const OverlayFrame = () => <PageFrame title="" canGoBack />;
 
 const styles = StyleSheet.create({
-  header: { height: 64, justifyContent: 'center' },
+  header: { height: 64, justifyContent: 'center', paddingHorizontal: headerMargin },
 });

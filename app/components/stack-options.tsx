@@ -12,6 +12,11 @@ export const flatHeader: NativeStackNavigationOptions = {
   headerShadowVisible: false,
   headerStyle: { backgroundColor: Colors.background },
   contentStyle: { backgroundColor: Colors.background },
+  // From iOS 26 on, a header's parts would stand in glass bubbles, and a swipe from anywhere would go back: one that moves
+  // a map or a slider, too.
+  headerLeftBackgroundVisible: false,
+  headerRightBackgroundVisible: false,
+  fullScreenGestureEnabled: false,
 };
 
 /** Every page of a stack. While its script is on its way, it stays plain. */

@@ -7,6 +7,7 @@ import {
 import { useSelector } from 'react-redux';
 import { NavHeaderLeft, NavHeaderRight } from '#/components/basic';
 import { flatHeader, screenLayout } from '#/components/stack-options';
+import { useStatusBarStyle } from '#/components/status-bar';
 import { navigationRef } from '#/core/navigation/navigation-service';
 import { selectOnBoarding, selectSignOutIndicator } from '#/core/session/root-selectors';
 import { analytics } from '#/platform/analytics';
@@ -90,6 +91,7 @@ function useScreenViews() {
 export function RootNavigator() {
   const onBoarded = useSelector(isOnBoarded);
   const signedOut = useSelector(isSignedOut);
+  const statusBarStyle = useStatusBarStyle();
   const screenViews = useScreenViews();
   useEffect(() => pushMessages.onOpened((message) => void openPush(message)), []);
   return (
@@ -99,7 +101,7 @@ export function RootNavigator() {
       documentTitle={{ formatter: () => 'Varko' }}
       {...screenViews}
     >
-      <Stack.Navigator screenOptions={flatHeader} screenLayout={screenLayout}>
+      <Stack.Navigator screenOptions={{ ...flatHeader, statusBarStyle }} screenLayout={screenLayout}>
         {onBoarded ? (
           <Stack.Group>
             {mainScreens.map((screen) => (

@@ -46,9 +46,13 @@ function hasJustReturned() {
 }
 
 export const localNotifications = {
-  /** Shows a notification on a channel of high importance, which is made where it is missing. */
+  /** Makes a channel of high importance. Push messages that Android shows itself need it, too: `firebase.json` names it. */
+  async makeChannel(id: string) {
+    await setNotificationChannelAsync(id, { name: id, importance: AndroidImportance.HIGH });
+  },
+  /** Shows a notification on a channel, which is made where it is missing. */
   async display(channelId: string, { title, body, data, picture }: LocalNotification) {
-    await setNotificationChannelAsync(channelId, { name: channelId, importance: AndroidImportance.HIGH });
+    await localNotifications.makeChannel(channelId);
     const attachments = await notificationAttachments(picture);
     await scheduleNotificationAsync({ content: { title, body, data, attachments }, trigger: { channelId } });
   },

@@ -3,7 +3,9 @@ import type { LocalNotification } from './types';
 const pressed = new Set<(data: Record<string, unknown>) => void>();
 
 export const localNotifications = {
-  /** Browsers have no channels. They ask the user once, and then keep to the answer. */
+  /** Browsers have no channels. */
+  makeChannel: async (_id: string) => undefined,
+  /** Browsers ask the user once, and then keep to the answer. */
   async display(_channelId: string, { title = '', body, data }: LocalNotification) {
     if (typeof Notification === 'undefined') return;
     if ((await Notification.requestPermission()) !== 'granted') return;

@@ -37,6 +37,10 @@ async function handleOnMessage(message: PushMessage) {
  */
 export function useNotifications() {
   useEffect(
+    () => void localNotifications.makeChannel(Config.VARKO_NOTIFICATION_CHANNEL).catch(reportError),
+    [],
+  );
+  useEffect(
     () => localNotifications.onPress(({ link }) => void openLink(typeof link === 'string' ? link : null)),
     [],
   );

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { LightStatusBar } from '#/components/status-bar';
 import { SPLASH_TIME } from '#/core/base/constants';
 import { navigateReplace } from '#/core/navigation/navigation-service';
 import { useAdjust } from '#/device/attribution';
@@ -31,6 +32,7 @@ export default function SplashScreen() {
   }, []);
   return (
     <View style={styles.page}>
+      <LightStatusBar />
       <Image source={Images.SplashLogoN} style={styles.logo} alt="Varko" />
     </View>
   );

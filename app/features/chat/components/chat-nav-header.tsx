@@ -6,7 +6,8 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Avatar } from '#/components/avatar';
 import { NavHeaderLeft, T } from '#/components/basic';
 import { BottomSheet } from '#/components/composite';
-import { PressReach } from '#/components/press-reach';
+import { headerMargin } from '#/components/header-margin';
+import { NavHeaderBack } from '#/components/nav-header-back';
 import { adjustEvent } from '#/core/base/constants';
 import { useViewerId } from '#/core/session/use-viewer-id';
 import { useAdjust } from '#/device/attribution';
@@ -15,7 +16,6 @@ import { selectConversationDetail, selectOpenConversationId } from '#/features/c
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { blockerOf } from '#/features/chat/state/thread-rules';
 import { useTranslation } from '#/i18n/use-translation';
-import { isRTL } from '#/platform/direction';
 import { windowSize } from '#/platform/window-size';
 import { Colors, quietTextColor } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
@@ -45,21 +45,14 @@ export function ChatNavHeader({ isChatDetail = false, ...header }: ChatNavHeader
   const conversation = useConversationOnScreen();
   const userId = useViewerId();
   const navigation = useNavigation();
-  const t = useTranslation();
   if (!isChatDetail || !conversation) return <NavHeaderLeft {...header} />;
   const { displayName, profileImage, isOnline } = otherParty(conversation, userId) ?? {};
   return (
     <View style={styles.row}>
       {header.canGoBack && (
-        <Pressable
-          role="button"
-          aria-label={t('back')}
-          style={styles.back}
-          onPress={() => navigation.goBack()}
-        >
-          <Ionicons name={isRTL() ? 'chevron-forward' : 'chevron-back'} size={36} color={Colors.textColor} />
-          <PressReach by={4} />
-        </Pressable>
+        <View style={styles.back}>
+          <NavHeaderBack onPress={() => navigation.goBack()} />
+        </View>
       )}
       {/* Without a name, the disc stays empty. */}
       <Avatar picture={profileImage} name={displayName || ' '} size={40} />
@@ -154,8 +147,8 @@ const MenuItem = ({ title, disabled = false, isRed = false, onPress }: MenuItemP
 
 const styles = StyleSheet.create({
   // It leaves room for the menu at the other end of the header.
-  row: { ...Mixins.rowStart, gap: 10, width: windowSize.width - 90 },
-  back: { height: 44, justifyContent: 'center', marginEnd: -6 },
+  row: { ...Mixins.rowStart, gap: 10, width: windowSize.width - 90 - headerMargin / 2 },
+  back: { zIndex: 1, marginEnd: -6 },
   names: { flex: 1 },
   menu: { ...Mixins.columnCenter, width: 44, height: 44 },
   sheet: { backgroundColor: 'transparent' },

@@ -9,6 +9,7 @@ import {
   PlayVideoSVGIcon,
 } from '#/components/player-icons';
 import { PressReach } from '#/components/press-reach';
+import { LightStatusBar } from '#/components/status-bar';
 import { useTranslation } from '#/i18n/use-translation';
 import { showAlert } from '#/platform/alert';
 import { isRTL } from '#/platform/direction';
@@ -106,6 +107,7 @@ export function ChatVideoPlayer({ source, onBack, onEnd, onProgress, stopVideo }
     >
       <SafeAreaProvider>
         <SafeAreaView style={styles.screen}>
+          <LightStatusBar />
           <Pressable
             role="button"
             style={styles.screen}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, Image, T } from '#/components/basic';
+import { LightStatusBar } from '#/components/status-bar';
 import { navigate } from '#/core/navigation/navigation-service';
 import { useAdjust, usePermissions } from '#/device/hooks';
 import { adNetwork } from '#/platform/ad-network';
@@ -21,6 +22,7 @@ export default function AppTransparencyScreen() {
   };
   return (
     <View style={styles.page}>
+      <LightStatusBar />
       <Image source={Images.AppTransparencyPNG} style={styles.picture} resizeMode="contain" />
       <View style={styles.texts}>
         <T

@@ -4,6 +4,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { Container, T } from '#/components/basic';
 import { SingleImageViewer } from '#/components/composite';
+import { LightStatusBar } from '#/components/status-bar';
 import { navigateBack } from '#/core/navigation/navigation-service';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { useTranslation } from '#/i18n/use-translation';
@@ -22,6 +23,7 @@ export default function ImageViewerScreen() {
   const [page, setPage] = useState(index);
   return (
     <Container safeEdgesTop safeEdgesBottom containerStyle={styles.page}>
+      <LightStatusBar />
       {images.length > 0 && (
         <>
           <PhotoViewer photos={images} initialPage={index} onPageSelected={setPage} />

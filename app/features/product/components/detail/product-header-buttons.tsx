@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { fromHeaderEdge } from '#/components/header-margin';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { ProductRecord } from '#/core/records';
 import { useViewerId } from '#/core/session/use-viewer-id';
@@ -36,6 +37,6 @@ export function ProductHeaderButtons({ product, openOptions }: ProductHeaderButt
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', marginEnd: 8 },
+  row: { flexDirection: 'row', marginEnd: fromHeaderEdge(8) },
   button: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
 });
