@@ -13,9 +13,8 @@ import { dependencies } from '../package.json';
 
 /**
  * Changes native sources whenever the phone projects are generated. Below the three functions that make the changes stand
- * those of the projects (the app's name, Firebase, links, Gradle, the light window, WebEngage), then those of installed packages (the
- * keychain, the pager, the photo picker, web views, Gradle scripts). Where a source is no longer as expected, no project is
- * generated: a new version may need another change, or none.
+ * those of the projects, then those of installed packages. Where a source is no longer as expected, no project is generated:
+ * a new version may need another change, or none.
  *
  * All of it is one file, since Expo compiles no module that a plugin imports.
  */
