@@ -143,7 +143,10 @@ const linkAddresses = [
   environment.SHORT_LINK_DOMAIN && new URL(environment.SHORT_LINK_DOMAIN),
 ].filter((address) => address instanceof URL);
 
-const missing = Object.keys(settings).filter((name) => settings[name] && !environment[name]);
+/** Without these two, a tap on Google's button ends the app on iPhones. */
+const googleOnIPhones = ['GOOGLE_SERVICES_IOS', 'GOOGLE_IOS_URL_SCHEME'];
+const needed = [...Object.keys(settings).filter((name) => settings[name]), ...googleOnIPhones];
+const missing = needed.filter((name) => !environment[name]);
 if (environment.ENV === 'production' && missing.length > 0) {
   throw new Error(`A production build needs these settings: ${missing.join(', ')}`);
 }
@@ -207,6 +210,7 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
   plugins: [
     // Several SDKs find their own classes by name, and not all say which of them Android's optimizer has to leave alone.
     ['expo-build-properties', { android: { enableMinifyInReleaseBuilds: false } }],
+    './native/private-data.ts',
     ['./native/sources.ts', { name: 'Varko_App', marketingLicence: environment.WEBENGAGE_KEY }],
     // As Swift packages, Firebase would need dynamic frameworks, which other SDKs don't support.
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],

@@ -152,6 +152,19 @@ const declineUnasked = (source: string) =>
     ],
   );
 
+const ciphers =
+  'react-native-keychain/android/src/main/java/com/oblador/keychain/cipherStorage/CipherStorageKeystore';
+
+/**
+ * Android 12 and newer say that there is no key, too, when they can't look for it yet. To read an entry, the package would
+ * then make another one in its place, and nothing could open the entry any more. Now the reading fails, and can be repeated.
+ */
+const keepKey = (source: string) =>
+  change(source, [
+    /extractGeneratedKey\(safeAlias, level, retries\)(?=\s+val results)/,
+    'extractKey(getKeyStoreAndLoad(), safeAlias, AtomicInteger(0))!!',
+  ]);
+
 const pager = 'react-native-pager-view/android/src/main/java/com/reactnativepagerview/ComposePagerView.kt';
 const imported = 'import com.facebook.react.uimanager.UIManagerHelper\n';
 const swiped = '    val isPerpendicularGesture = ';
@@ -220,6 +233,21 @@ const forgetOnIPhones = (source: string) =>
     `${alsoFromDisk}    [dataTypes unionSet:[WKWebsiteDataStore allWebsiteDataTypes]];\n`,
   ]);
 
+const storage =
+  '@react-native-async-storage/async-storage/android/src/main/java/com/reactnativecommunity/asyncstorage/ReactDatabaseSupplier.java';
+const deleting = `        if (tries > 0) {
+          deleteDatabase();
+        }
+        mDb = getWritableDatabase();
+`;
+
+/**
+ * Where the storage can't be opened, as on a full phone, the package would delete it: session, language, unsent texts. Now
+ * such a phone reads it and stores nothing more. Android itself deletes a damaged one.
+ */
+const keepStorage = (source: string) =>
+  change(source, [deleting, '        mDb = tries > 0 ? getReadableDatabase() : getWritableDatabase();\n']);
+
 /** Gradle 9 has no jcenter() any more, and a single call ends the Android build before it begins. WebEngage makes two. */
 const withoutJcenter = (script: string) => dropLines(script, /jcenter\(\)/, 'jcenter');
 
@@ -236,9 +264,12 @@ const withPackageSources: ConfigPlugin = (config) => {
       const { projectRoot, platformProjectRoot } = android.modRequest;
       const packages = join(projectRoot, 'node_modules');
       changeFile(join(packages, keychain), declineUnasked);
+      for (const cipher of ['AesGcm', 'RsaEcb'])
+        changeFile(join(packages, `${ciphers}${cipher}.kt`), keepKey);
       changeFile(join(packages, pager), swipeIsNoPress);
       changeFile(join(packages, webQuestions), refuseCamera);
       changeFile(join(packages, webCommands), forgetOnAndroid);
+      changeFile(join(packages, storage), keepStorage);
       const folders = Object.keys(dependencies).map((name) => join(packages, name, 'android'));
       for (const script of [platformProjectRoot, ...folders.filter(existsSync)].flatMap(gradleScripts)) {
         changeFile(script, withoutJcenter);

@@ -47,13 +47,27 @@ test('clock, battery and signal are white above dark pages, and dark above all o
   await phone.seeSigns('dark');
 });
 
-test('a buyer logs in, writes to a seller and gets an answer', async ({ request }) => {
+test('a buyer writes to a seller without a line, opens the app again later and gets an answer', async ({
+  request,
+}) => {
   const [item] = await findItems(request);
+  const openChat = async () => {
+    phone.open(`product/${item.id}`);
+    await phone.press(t('chat', 'product'));
+  };
+  phone.user.hasLine = false;
   await logIn(await openAccount(request));
-  phone.open(`product/${item.id}`);
-  await phone.press(t('chat', 'product'));
+  await openChat();
   await phone.type(t('type_your_message_here'), 'Is it still there?');
   await phone.press(t('send'));
+  await expect.poll(() => phone.disk.storage.get('waitingMessages')).toContain('Is it still there?');
+  // The phone still locks the login away.
+  await expect.poll(() => [...phone.disk.secrets.keys()]).toContain('accessToken');
+  phone.user.hasLine = true;
+  phone.start();
+  await phone.press(t('my_account'));
+  await phone.see('Hessa Nasser');
+  await openChat();
   await phone.see('Is it still there?');
   await phone.see('Hello! Yes, it is still available.');
 });
@@ -99,8 +113,9 @@ test('a buyer pays for an item', async ({ request }, { project }) => {
     await phone.press(t('proceed_to_pay'));
   };
   await beginPayment();
-  // The buyer looks at the bank's SMS, and the phone has little memory.
+  // The buyer looks at the bank's SMS, and the phone has little memory. Its keychain doesn't open at once.
   await phone.browse(async (address) => (await request.get(address)).url());
+  phone.disk.refusedReadings = 1;
   phone.start();
   await phone.see(t('order_unconfirmed', 'product'));
   await beginPayment();

@@ -17,6 +17,8 @@ export interface Device {
     secrets: Map<string, object>;
     isRightToLeft: boolean;
     pushToken?: string;
+    /** How many readings the keychain still refuses, as when the phone has just been switched on. */
+    refusedReadings: number;
     /** The names of permissions. */
     allowed: Set<string>;
     refused: Set<string>;
@@ -25,6 +27,8 @@ export interface Device {
   emit: (event: string, data: object) => void;
   /** Wraps what is to run later: once the app has ended, it does nothing. */
   whileOn: (run: Callback) => Callback;
+  /** Completes when a slow phone has an answer, if the app still runs by then. */
+  soon: (time?: number) => Promise<void>;
   restart: () => void;
   /** Ends the journey. */
   fail: (message: string) => void;
@@ -34,6 +38,8 @@ export interface Device {
     picks: () => Promise<void>;
     /** The next file that is sent meets a user who opens another app for a moment. */
     looksAway: boolean;
+    /** Without a line, no connection to the chat service opens. */
+    hasLine: boolean;
   };
 }
 
@@ -79,10 +85,14 @@ class NativeRequest extends Emitter {
   }
 }
 
-function webSockets({ emit }: Device) {
+function webSockets({ emit, soon, user }: Device) {
   const sockets = new Map<number, WebSocket>();
   return {
     connect(url: string, protocols: string[] | null, options: object, id: number) {
+      if (!user.hasLine) {
+        void soon().then(() => emit('websocketFailed', { id, message: 'The phone is offline' }));
+        return;
+      }
       const socket = new WebSocket(url, protocols ?? []);
       sockets.set(id, socket);
       socket.on('open', () => emit('websocketOpen', { id }));
@@ -91,34 +101,50 @@ function webSockets({ emit }: Device) {
       socket.on('error', ({ message }) => emit('websocketFailed', { id, message }));
     },
     send: (text: string, id: number) => sockets.get(id)!.send(text),
-    close: (code: number, reason: string, id: number) => sockets.get(id)!.close(),
+    close: (code: number, reason: string, id: number) => sockets.get(id)?.close(),
   };
 }
 
-const storage = ({ disk: { storage } }: Device) => ({
+const storage = ({ disk: { storage }, soon }: Device) => ({
   multiGet(keys: string[], done: Callback) {
     const entries = keys.map((key) => [key, storage.get(key) ?? null]);
-    done(null, entries);
+    void soon().then(() => done(null, entries));
   },
   multiSet(entries: [string, string][], done: Callback) {
     for (const [key, text] of entries) storage.set(key, text);
-    done(null);
+    void soon().then(() => done(null));
   },
   multiRemove(keys: string[], done: Callback) {
     for (const key of keys) storage.delete(key);
-    done(null);
+    void soon().then(() => done(null));
   },
 });
 
 interface Entry {
   service: string;
 }
-const keychain = ({ disk: { secrets } }: Device) => ({
-  setGenericPasswordForOptions: async ({ service }: Entry, username: string, password: string) =>
-    secrets.set(service, { username, password }),
-  getGenericPasswordForOptions: async ({ service }: Entry) => secrets.get(service) ?? false,
-  resetGenericPasswordForOptions: async ({ service }: Entry) => secrets.delete(service),
-});
+
+/** Slow phones take their time to open the keychain, for one use after another. */
+function keychain({ disk, soon }: Device) {
+  const { secrets } = disk;
+  let opened = Promise.resolve();
+  const inTurn =
+    <Values extends unknown[]>(use: (...values: Values) => unknown) =>
+    async (...values: Values) => {
+      await (opened = opened.then(() => soon(600)));
+      return use(...values);
+    };
+  return {
+    setGenericPasswordForOptions: inTurn(({ service }: Entry, username: string, password: string) =>
+      secrets.set(service, { username, password }),
+    ),
+    getGenericPasswordForOptions: inTurn(({ service }: Entry) => {
+      if (disk.refusedReadings-- > 0) throw new Error('Could not access Keystore');
+      return secrets.get(service) ?? false;
+    }),
+    resetGenericPasswordForOptions: inTurn(({ service }: Entry) => secrets.delete(service)),
+  };
+}
 
 /** Nothing moves, but whoever waits for the end of an animation learns of it in time. */
 const animations = ({ whileOn }: Device) => ({

@@ -4,6 +4,7 @@ import {
   makeCachedDependenciesLinker,
   scanDependencyResolutionsForPlatform,
 } from 'expo-modules-autolinking/exports';
+import type { Device } from './modules';
 
 export type Platform = 'android' | 'ios';
 
@@ -45,13 +46,22 @@ const lazily = (make: (name: string) => unknown, more?: ProxyHandler<Members>) =
 
 /**
  * The native modules, by their names. They and their members must stand in the source of a package. What `answersOf`
- * doesn't know of a module does nothing.
+ * doesn't know of a module does nothing. Whoever waits for an answer gets it as late as on a slow phone.
  */
 export function findModules(
   packages: string[],
   answersOf: (module: string) => object,
-  fail: (message: string) => void,
+  { fail, soon }: Device,
 ) {
+  const slowly = (answer: unknown) =>
+    typeof answer !== 'function'
+      ? answer
+      : new Proxy(answer, {
+          apply(own, module, values) {
+            const given: unknown = Reflect.apply(own, module, values);
+            return given instanceof Promise ? given.finally(() => soon()) : given;
+          },
+        });
   const makeModule = (module: string) => {
     if (optional.test(module)) return null;
     const source = packages.filter((text) => text.includes(module)).join();
@@ -67,10 +77,10 @@ export function findModules(
         if (!isExpo || name.endsWith('Async')) fail(`No installed package provides ${module}.${name}.`);
         return undefined;
       }
-      if (name in answers) return answers[name];
+      if (name in answers) return slowly(answers[name]);
       if (isExpo && !has(`Function[^"\\n]*"${name}"`)) return undefined;
       const isAsync = has(`AsyncFunction[^"\\n]*"${name}"|\\b${name}\\s*[(:,][^{;]*Promise`);
-      return () => (isAsync ? Promise.resolve(null) : undefined);
+      return slowly(() => (isAsync ? Promise.resolve(null) : undefined));
     };
     return lazily(makeMember, {
       // Firebase looks through its modules for their methods.

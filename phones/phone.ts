@@ -13,7 +13,8 @@ export function bundleOf(platform: string) {
 
 /**
  * A phone made of paper, in the hands of its user. It runs the bundle that real phones get; what is native there is
- * imitated here, each part in a file of its own:
+ * imitated here, each part in a file of its own. Native answers take as long as on a slow phone: much that goes wrong there
+ * never shows where they come at once.
  *
  *   engine.ts     what the bundle finds beside JavaScript itself
  *   screen.ts     the tree of views, without layout or drawing
@@ -31,6 +32,7 @@ export class Phone {
     isRightToLeft: false,
     allowed: new Set(),
     refused: new Set(),
+    refusedReadings: 0,
   };
   private readonly code: string;
   private screen!: Screen;
@@ -38,7 +40,11 @@ export class Phone {
   private registry!: Record<string, Callback>;
   /** The run of the app that counts. */
   private run?: object;
-  readonly user: Device['user'] = { picks: async () => undefined, looksAway: false };
+  readonly user: Device['user'] = {
+    picks: async () => undefined,
+    looksAway: false,
+    hasLine: true,
+  };
 
   constructor(
     private readonly platform: Platform,
@@ -64,11 +70,12 @@ export class Phone {
       return (...values) => run === this.run && work(...values);
     };
     const { platform, disk, user } = this;
+    const soon = (time = 50) => new Promise<void>((wake) => setTimeout(whileOn(wake as Callback), time));
     const emit = whileOn((event, data) => call('RCTDeviceEventEmitter').emit(event, data));
     // Nothing catches this, so it ends the journey.
     const fail = (message: string) => void Promise.reject(new Error(message));
     const windows = new Windows(platform);
-    const device = { platform, disk, windows, user, emit, whileOn, fail, restart: () => this.start() };
+    const device = { platform, disk, windows, user, emit, whileOn, soon, fail, restart: () => this.start() };
     const { screen, call } = runBundle(this.code, device, this.packages);
     this.screen = screen;
     this.emit = emit;
@@ -139,6 +146,8 @@ export class Phone {
   /** Lets `visit` act as the user of the web page on the screen, and tells the app where that has led. */
   async browse(visit: (address: string) => Promise<string>) {
     const view = await this.find('web page', ({ kind }) => kind === 'RNCWebView');
+    // No web page is there at once.
+    await new Promise((wake) => setTimeout(wake, 1000));
     const url = await visit((view.props.newSource as { uri: string }).uri);
     this.screen.emit(view, 'topLoadingFinish', { url, title: '', loading: false });
   }

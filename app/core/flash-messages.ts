@@ -36,6 +36,10 @@ export function showFlashMessage(message: FlashMessage) {
 export const takeBackFailures = () =>
   change(shown.filter(({ type, autoHide }) => type !== 'danger' || autoHide === false));
 
+/** Takes the warnings away that stay until they are tapped. They are about what a user does, and go when that user leaves. */
+export const takeBackWarnings = () =>
+  change(shown.filter(({ type, autoHide }) => type !== 'warning' || autoHide !== false));
+
 /** What the host of the messages reads. */
 export const flashMessages = {
   all: () => shown,

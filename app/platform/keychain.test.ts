@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { later, settled } from '#/testing/server';
 
 type Entry = { password: string } | false;
@@ -21,6 +21,8 @@ beforeEach(async () => {
   ({ keychain, allStored } = (await import('./keychain.ts')) as Phone);
 });
 
+afterEach(() => void vi.useRealTimers());
+
 it('reads a secret once for all requests', async () => {
   phone.getGenericPassword.mockResolvedValue({ password: 'old' });
   expect(await Promise.all([keychain.read(token), keychain.read(token)])).toEqual(['old', 'old']);
@@ -28,9 +30,26 @@ it('reads a secret once for all requests', async () => {
   expect(phone.getGenericPassword).toHaveBeenCalledOnce();
 });
 
-it('asks again after a failure', async () => {
-  phone.getGenericPassword.mockRejectedValueOnce(new Error('locked')).mockResolvedValue(false);
-  await expect(keychain.read(token)).rejects.toThrow('locked');
+it('waits for a phone that refuses to open an entry at first', async () => {
+  vi.useFakeTimers();
+  const refusal = new Error('The phone has just been switched on');
+  phone.getGenericPassword
+    .mockRejectedValueOnce(refusal)
+    .mockRejectedValueOnce(refusal)
+    .mockResolvedValue({ password: 'old' });
+  const readings = Promise.all([keychain.read(token), keychain.read(token)]);
+  await vi.runAllTimersAsync();
+  expect(await readings).toEqual(['old', 'old']);
+  expect(phone.getGenericPassword).toHaveBeenCalledTimes(3);
+});
+
+it('asks anew later on when the phone goes on refusing', async () => {
+  vi.useFakeTimers();
+  phone.getGenericPassword.mockRejectedValue(new Error('locked'));
+  const reading = expect(keychain.read(token)).rejects.toThrow('locked');
+  await vi.runAllTimersAsync();
+  await reading;
+  phone.getGenericPassword.mockResolvedValue(false);
   expect(await keychain.read(token)).toBeNull();
 });
 
@@ -62,4 +81,13 @@ it('goes on while the phone doesn’t store anything, and removes nothing before
   await settled();
   expect(phone.resetGenericPassword).toHaveBeenCalledOnce();
   expect(restart).toHaveBeenCalled();
+});
+
+it('stores the next change although the phone never finishes one', async () => {
+  vi.useFakeTimers();
+  phone.setGenericPassword.mockReturnValueOnce(new Promise(() => undefined));
+  void keychain.write(token, 'first');
+  void keychain.write(token, 'second');
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(phone.setGenericPassword).toHaveBeenCalledTimes(2);
 });

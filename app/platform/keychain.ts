@@ -6,27 +6,50 @@ import { getGenericPassword, resetGenericPassword, setGenericPassword } from 're
  */
 const entries = new Map<string, Promise<string | null>>();
 
+const wait = (time: number) => new Promise((wake) => setTimeout(wake, time));
+
+/**
+ * Shortly after it was switched on or unlocked, a phone can refuse to open an entry that it has. The app would take its
+ * user for a guest then, and delete the token for good. So it asks again after these pauses, while all requests wait.
+ */
+const pauses = [1000, 3000];
+
+async function open(service: string, [pause, ...others] = pauses): Promise<string | null> {
+  try {
+    const entry = await getGenericPassword({ service });
+    return entry ? entry.password : null;
+  } catch (error) {
+    if (pause === undefined) throw error;
+  }
+  await wait(pause);
+  return open(service, others);
+}
+
 function ask(service: string) {
-  const reading = getGenericPassword({ service }).then((entry) => (entry ? entry.password : null));
+  const reading = open(service);
   entries.set(service, reading);
   reading.catch(() => entries.get(service) === reading && entries.delete(service));
   return reading;
 }
 
 let lastChange: Promise<unknown> = Promise.resolve();
+const longestChange = 30_000;
 
-/** Android removes an entry at once, even while an earlier writing still waits: changes have to take turns. */
+/**
+ * Android removes an entry at once, even while an earlier writing still waits: changes have to take turns. One that the
+ * phone never finishes gives way to the next.
+ */
 export async function inTurn(change: () => Promise<unknown>): Promise<void> {
-  const done = lastChange.then(change);
-  lastChange = done.catch(() => undefined);
+  const before = lastChange;
+  const done = before.then(change);
+  lastChange = before.then(() => Promise.race([done.catch(() => undefined), wait(longestChange)]));
   await done;
 }
 
 const oldPhoneNeeds = 10_000;
 
 /** Completes when the phone has stored all changes, or doesn't seem to do so any more. */
-export const allStored = () =>
-  Promise.race([lastChange, new Promise((resolve) => setTimeout(resolve, oldPhoneNeeds))]);
+export const allStored = () => Promise.race([lastChange, wait(oldPhoneNeeds)]);
 
 function change(service: string, secret: string | null, store: () => Promise<unknown>) {
   entries.set(service, Promise.resolve(secret));

@@ -38,6 +38,7 @@ describe("the phone's notifications", () => {
   });
 
   it.each<[string, { away?: number; back?: boolean; type?: string; action?: string }, boolean]>([
+    ['in front, after a look at the list of messages', { back: true }, true],
     ['in front', {}, true],
     ['in front, while Android sends the app to the back for it', { away: 50 }, true],
     ['in front, told after the app is back', { away: 50, back: true }, true],

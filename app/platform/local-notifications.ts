@@ -33,7 +33,8 @@ const moment = 1000;
 let left = 0;
 let returned = Date.now();
 AppState.addEventListener('change', (state) => {
-  if (state === 'active') returned = Date.now();
+  // An iPhone is also active again after a question or a look at its messages, which is no coming back.
+  if (state === 'active' && returned === Infinity) returned = Date.now();
   else if (state === 'background' && returned !== Infinity) {
     left = Date.now();
     returned = Infinity;

@@ -1,9 +1,28 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
+/**
+ * What a full phone has refused to store or to remove, as long as the app runs. Whoever logs in there would otherwise count
+ * as a guest, since only the storage knows the user's id.
+ */
+const refused = new Map<string, string | null>();
+
+async function change(key: string, text: string | null, store: () => Promise<void>) {
+  try {
+    await store();
+    refused.delete(key);
+  } catch (error) {
+    refused.set(key, text);
+    throw error;
+  }
+}
+
 /** Texts under text keys, private to the app. In a browser this is localStorage. */
 export const keyValueStorage = {
-  read: (key: string) => AsyncStorage.getItem(key),
-  write: (key: string, text: string) => AsyncStorage.setItem(key, text),
-  remove: (key: string) => AsyncStorage.removeItem(key),
-  clear: () => AsyncStorage.clear(),
+  read: async (key: string) => (refused.has(key) ? refused.get(key)! : AsyncStorage.getItem(key)),
+  write: (key: string, text: string) => change(key, text, () => AsyncStorage.setItem(key, text)),
+  remove: (key: string) => change(key, null, () => AsyncStorage.removeItem(key)),
+  async clear() {
+    await AsyncStorage.clear();
+    refused.clear();
+  },
 };

@@ -1,15 +1,19 @@
 import { Platform } from 'react-native';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { storageRead, storageWrite } from '#/core/base/storage';
+import { flashUnconfirmed } from '#/core/explain-failure';
 import { flashMessages } from '#/core/flash-messages';
 import { prefrencesRootSelector } from '#/core/preference/preference-selectors';
 import type { CountryRecord, UserProfileRecord } from '#/core/records';
+import { setAppBadge } from '#/platform/app-badge';
 import { marketingProfile } from '#/platform/marketing-profile';
 import { notePicking } from '#/platform/picking';
 import { startApp } from '#/testing/app';
 import { later, refusal, settled, type Answer } from '#/testing/server';
 import { rootScreenSelector } from './root-selectors';
 import { RootScreenActions } from './root-slice';
+
+vi.mock('#/platform/app-badge', () => ({ setAppBadge: vi.fn() }));
 
 const profile: UserProfileRecord = {
   id: 'u1',
@@ -202,15 +206,22 @@ describe('a sign-out', () => {
     expect(root()).toMatchObject({ isLoading: false, isSignOut: true });
   });
 
-  it.each([deviceCall, logoutCall])(
-    'leaves a session alone that began while it waited for %s',
-    async (call) => {
+  it.each([
+    [deviceCall, 'shortly before'],
+    [deviceCall, 'after'],
+    [logoutCall, 'shortly before'],
+    [logoutCall, 'after'],
+  ])(
+    'leaves a session alone that began while it waited for %s, whose answer comes %s the store knows the new user',
+    async (call, when) => {
       const late = later<object>();
       const { dispatch, root, calls } = await start({ [call]: late.wait });
       await dispatch(signOut);
       await storageWrite('accessToken', 'new');
+      if (when === 'shortly before') late.answer({});
+      await settled();
       await dispatch(RootScreenActions.signIn(profile, 'new'));
-      late.answer({});
+      if (when === 'after') late.answer({});
       await settled();
       expect(root()).toMatchObject({ isLoading: false, accessToken: 'new', userProfile: profile });
       expect(await storedSession()).toEqual(['new', 'u1']);
@@ -225,6 +236,16 @@ describe('a sign-out', () => {
     expect(calls).toEqual([]);
     expect(await storageRead('deviceInfo')).toBeNull();
   });
+});
+
+it('takes away what still shows of a user who has left', async () => {
+  const { dispatch } = await start();
+  await dispatch(RootScreenActions.signIn(profile, 'old'));
+  flashUnconfirmed('withdrawal_unconfirmed', 'wallet');
+  vi.mocked(setAppBadge).mockClear();
+  await dispatch(RootScreenActions.deactivateSignout());
+  expect(flashMessages.all()).toEqual([]);
+  expect(setAppBadge).toHaveBeenCalledExactlyOnceWith(0);
 });
 
 describe('start-up', () => {
@@ -293,4 +314,19 @@ it('forgets a registration that the marketplace no longer knows, so that the nex
   });
   await dispatch(RootScreenActions.updateFCMToken({ userId: 'u3', deviceId: 'd1', body: device }));
   expect(await storageRead('deviceInfo')).toBeNull();
+});
+
+it('registers a phone that has no connection as soon as it has one', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  const device = { deviceToken: 'push', deviceType: 'phone', appVersion: '2', language: 'en' };
+  const register = 'POST api/Users/device';
+  const { dispatch, answers } = await startApp({
+    answers: { [register]: () => Promise.reject(new TypeError('offline')) },
+  });
+  await dispatch(RootScreenActions.saveFCMToken({ body: device }));
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await storageRead('deviceInfo')).toBeNull();
+  answers[register] = { id: 'd1' };
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(await storageRead('deviceInfo')).toMatchObject({ id: 'd1' });
 });

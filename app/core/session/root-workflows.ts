@@ -21,21 +21,28 @@ import { saveDeviceInfoService, updateDeviceInfoService } from '#/core/services/
 import { getAuthenticatedUser, loadProfile, retrievePreferences } from './authenticated-user';
 import { getFavouritesList, toggleFavouriteSaga } from './favourite-marks';
 import { RootScreenActions, type DeviceRegistration } from './root-slice';
-import { clearStorageDeactivateSaga, clearStorageSaga } from './sign-out';
+import { clearStorageDeactivateSaga, clearStorageSaga, hideUser } from './sign-out';
 
 const firstRetryAfter = 1000;
 const longestWait = 10_000;
+
+/** Takes a step again and again, with growing pauses before it, until it completes with true. */
+function* retry(step: () => Workflow<boolean>): Workflow {
+  for (let wait = firstRetryAfter; ; wait = Math.min(2 * wait, longestWait)) {
+    yield* delay(wait);
+    if (yield* step()) return;
+  }
+}
 
 /** Without its profile, a stored sign-in can do little. So the profile is asked for until it comes. */
 function* restoreUserSaga({ userId, country }: ReturnType<typeof RootScreenActions.restoreUser>): Workflow {
   if (yield* getAuthenticatedUser({ userId, country })) return;
   // Ends the loader and keeps the session: without it nobody could log in again from My Account.
   yield* put(RootScreenActions.signOutFailed());
-  for (let wait = firstRetryAfter; ; wait = Math.min(2 * wait, longestWait)) {
-    yield* delay(wait);
+  yield* retry(function* () {
     const isSignedIn = userId && (yield* call(storageRead<Id>, 'userId')) === userId;
-    if (!isSignedIn || (yield* loadProfile(userId))) return;
-  }
+    return !isSignedIn || (yield* loadProfile(userId));
+  });
 }
 
 function* restoreAnonSaga({ country }: ReturnType<typeof RootScreenActions.restoreAnon>): Workflow {
@@ -63,12 +70,21 @@ function* startupSaga(): Workflow {
 /**
  * Keeps the device's registration for the next start, which compares it with the device. What was sent counts, however
  * much of it the marketplace repeats: the phone would otherwise register anew at every start.
+ *
+ * Without a connection it is sent until it arrives. Until then, whoever has logged out would go on getting the messages of
+ * the account that they have left.
  */
 function* registerDevice(
   { body }: DeviceRegistration,
   register: () => Promise<ApiResponse<DeviceRegistrationRecord>>,
 ) {
-  const answer = yield* call(register);
+  let answer = yield* call(register);
+  if (!answer.ok && answer.status === undefined) {
+    yield* retry(function* () {
+      answer = yield* call(register);
+      return answer.status !== undefined;
+    });
+  }
   // The next start registers a device anew that the marketplace no longer knows.
   if (isUnknown(answer)) yield* call(storageDelete, 'deviceInfo');
   if (!answer.ok) return undefined;
@@ -104,4 +120,5 @@ export const rootScreenSaga = watcher(
   // Somebody who logs in while the servers are still being told has a session that is not to be ended.
   endedBy([signIn.type], on(signOut, clearStorageSaga, endLoader)),
   on(RootScreenActions.deactivateSignout, clearStorageDeactivateSaga),
+  { type: userLeft.type, work: hideUser },
 );

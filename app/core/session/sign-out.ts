@@ -3,13 +3,14 @@ import type { AnyAction } from '#/core/base/reducer';
 import type { StoreState } from '#/core/base/selectors';
 import { storageDelete, storageRead } from '#/core/base/storage';
 import { attempt, call, detached, put, type Workflow } from '#/core/base/workflows';
-import { showFlashMessage } from '#/core/flash-messages';
+import { showFlashMessage, takeBackWarnings } from '#/core/flash-messages';
 import type { DeviceRegistrationRecord, Id } from '#/core/records';
 import { deleteDeviceTokenService, logoutService } from '#/core/services/users';
 import { MyAddressActions } from '#/features/account/state/my-addresses-slice';
 import { HomeActions } from '#/features/browse/state/home-slice';
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { MyItemsActions } from '#/features/my-items/state/my-items-slice';
+import { setAppBadge } from '#/platform/app-badge';
 import { marketingProfile } from '#/platform/marketing-profile';
 import { afterPicking } from '#/platform/picking';
 import { deletePushToken } from '#/platform/push-token';
@@ -26,13 +27,23 @@ function* clearSession(): Workflow {
   yield* call(storageDelete, 'deviceInfo');
 }
 
+/**
+ * Whether somebody has logged in since a session with this token was to end. A login stores its token a moment before the
+ * store learns of it and ends the sign-out: until then, the rest of it would end the new session.
+ */
+function* hasNewSession(leaving: string | null): Workflow<boolean> {
+  const token = yield* call(storageRead<string>, 'accessToken');
+  return Boolean(token) && token !== leaving;
+}
+
 /** Tells the marketplace that the user, and this device with them, has gone. */
-function* leaveMarketplace(): Workflow {
+function* leaveMarketplace(token: string | null): Workflow {
   const deviceId = (yield* call(storageRead<DeviceRegistrationRecord>, 'deviceInfo'))?.id;
   const userId = yield* call(storageRead<Id>, 'userId');
   if (!userId) return;
   if (deviceId) {
     const { status } = yield* call(deleteDeviceTokenService, { userId, deviceId });
+    if (yield* hasNewSession(token)) return;
     yield* detached('Push token removal', deletePushToken);
     // The marketplace takes the token no more: there is no session left to log out of.
     if (status === 401) return;
@@ -42,8 +53,10 @@ function* leaveMarketplace(): Workflow {
 
 /** The user's own sign-out, which a guest start runs too. No outside service can keep the user signed in here. */
 export function* clearStorageSaga(): Workflow {
+  const token = yield* call(storageRead<string>, 'accessToken');
   yield* attempt('Marketing log-out', marketingProfile.logout);
-  yield* attempt('Server log-out', leaveMarketplace);
+  yield* attempt('Server log-out', () => leaveMarketplace(token));
+  if (yield* hasNewSession(token)) return;
   yield* call(clearSession);
   yield* put(RootScreenActions.signOutSuccess());
   yield* put(SocketActions.setUnreadMessageCount(0));
@@ -52,6 +65,12 @@ export function* clearStorageSaga(): Workflow {
 /** The signed-in state is cleared already, and no server is asked. */
 export function* clearStorageDeactivateSaga(): Workflow {
   yield* call(clearSession);
+}
+
+/** Takes away what the phone still shows of a user who has left, in whichever way. */
+export function* hideUser(): Workflow {
+  yield* call(takeBackWarnings);
+  yield* call(setAppBadge, 0);
 }
 
 /**

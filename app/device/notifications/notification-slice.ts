@@ -29,7 +29,7 @@ export const initialState: NewNotificationState = {
   notifications: [],
   listing: 'awaited',
   notificationTrash: [],
-  unreadCount: 0,
+  unreadCount: undefined,
 };
 
 const failure = (message?: string) => ({ message });

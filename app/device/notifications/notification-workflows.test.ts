@@ -97,7 +97,7 @@ describe('the notification centre', () => {
     await dispatch(Actions.unreadNotifCount(), Actions.getNotificationRequest(), RootScreenActions.signOut());
     late.answer([a, b]);
     await settled();
-    expect(centre()).toMatchObject({ isLoading: false, notifications: [], unreadCount: 0 });
+    expect(centre()).toMatchObject({ isLoading: false, notifications: [], unreadCount: undefined });
   });
 
   it('ends a worker that breaks without a report', async () => {

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Button } from '#/components/basic';
@@ -21,11 +22,30 @@ interface SocialButtonGroupProps {
 /** Facebook asks for its own blue. */
 const facebookBlue = '#1877F2';
 
+/** A provider may never answer, as when its page can't open. After this time, the buttons react again. */
+const longestOpening = 5000;
+
+/**
+ * Starts one sign-in at a time. On a slow phone there is time to press again before the provider's page covers the buttons.
+ * The second sign-in would end the first, and the login that the user then completes would reach nobody.
+ */
+function useOneSignIn() {
+  const begun = useRef(-Infinity);
+  return (signIn: () => Promise<void>) => {
+    if (Date.now() - begun.current < longestOpening) return;
+    begun.current = Date.now();
+    void signIn().finally(() => {
+      begun.current = -Infinity;
+    });
+  };
+}
+
 /** The ways in that need no password. */
 export function SocialButtonGroup({ myAccountParam, signup = false }: SocialButtonGroupProps) {
   const { onGoogleSignIn } = useGoogleLogin();
   const { onFacebookLogin } = useFacebookLogin();
   const { onAppleButtonPress } = useAppleLogin();
+  const startOne = useOneSignIn();
   return (
     <View style={styles.group}>
       {signup && <CaptionedLine title="continue_with" />}
@@ -35,14 +55,14 @@ export function SocialButtonGroup({ myAccountParam, signup = false }: SocialButt
         icon={<Image source={Images.GoogleIcon} style={styles.google} alt="" />}
         buttonStyle={styles.outline}
         titleStyle={[styles.title, Typography.weights.boldU(), { color: Colors.textColor }]}
-        onPress={() => void onGoogleSignIn(myAccountParam)}
+        onPress={() => startOne(() => onGoogleSignIn(myAccountParam))}
       />
       <Button
         title="continue_facebook"
         icon={<Ionicons aria-hidden name="logo-facebook" size={22} color={Colors.white} />}
         buttonStyle={{ backgroundColor: facebookBlue }}
         titleStyle={styles.title}
-        onPress={() => void onFacebookLogin(myAccountParam)}
+        onPress={() => startOne(() => onFacebookLogin(myAccountParam))}
       />
       {appleSignIn.isOffered && (
         <Button
@@ -50,7 +70,7 @@ export function SocialButtonGroup({ myAccountParam, signup = false }: SocialButt
           icon={<Ionicons aria-hidden name="logo-apple" size={22} color={Colors.white} />}
           buttonStyle={{ backgroundColor: Colors.black }}
           titleStyle={styles.title}
-          onPress={() => void onAppleButtonPress(myAccountParam)}
+          onPress={() => startOne(() => onAppleButtonPress(myAccountParam))}
         />
       )}
     </View>

@@ -15,6 +15,7 @@ it("keeps the number on the app's icon while nobody knows another", async () => 
       <HeaderHome />
     </Provider>,
   );
+  expect(setAppBadge).not.toHaveBeenCalled();
   await act(() => dispatch(Actions.unreadNotifCountSuccess(3)));
   await act(() => dispatch(Actions.resetNotificationScreen()));
   expect(setAppBadge).toHaveBeenLastCalledWith(3);

@@ -44,7 +44,8 @@ export function HeaderHome({ hideNotificationBell = false }: { hideNotificationB
   const unreadCount = useSelector(unreadCountOf);
   const { isThere, opacity } = useFade(!hideNotificationBell);
   useEffect(() => {
-    // After a visit of the notification centre the number is not known until it has been asked for again.
+    // At the start and after a visit of the notification centre, the number is not known until it has been asked for. An
+    // iPhone that is told 0 throws away the app's messages, also those that nobody has read.
     if (unreadCount !== undefined) setAppBadge(unreadCount);
   }, [unreadCount]);
   return (

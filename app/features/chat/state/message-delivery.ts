@@ -1,10 +1,10 @@
 import { itemsOf } from '#/core/base/items-of';
+import { storageRead } from '#/core/base/storage';
 import { all, call, delay, put, select, take, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { isNotTheirs, nobodysAnswer, type ApiResponse } from '#/core/http/response';
 import type { Id } from '#/core/records';
 import { ownCall } from '#/core/session/own-call';
-import { selectAccessToken } from '#/core/session/root-selectors';
 import type { ConversationDetail } from './chat-records';
 import { getConversationDetailService } from './chat-services';
 import { SocketRootSelector } from './socket-selectors';
@@ -88,10 +88,14 @@ export function* checkSent(): Workflow {
   yield* all([...keys].map((key) => call(awaitThread, key)));
 }
 
-/** Sends what waits, in its order. Until the service has been told who is connected, the messages go on waiting. */
+/**
+ * Sends what waits, in its order. Until the service has been told who is connected, the messages go on waiting. Their token
+ * comes from the keychain, as that of every call: at the start the store has none yet, and the service would refuse them.
+ */
 export function* sendWaiting(): Workflow {
+  const token = yield* call(storageRead<string>, 'accessToken');
   const { socket, announcedId, waitingMessages } = yield* select(SocketRootSelector);
-  if (!socket?.connected || socket.id !== announcedId) return;
+  if (!token || !socket?.connected || socket.id !== announcedId) return;
   // Behind a message that may have arrived or not, the others of its conversation wait, too.
   const held = new Set(
     waitingMessages.flatMap(({ state, conversationId }) => (state === 'unclear' ? [conversationId] : [])),
@@ -101,7 +105,6 @@ export function* sendWaiting(): Workflow {
   );
   if (ready.length === 0) return;
   yield* put(SocketActions.chatMessagesSent(ready));
-  const token = yield* select(selectAccessToken());
   for (const { conversationId, messagePayload } of ready) {
     const isText = messagePayload.type === 'string';
     socket.emit('message', { conversationId, ...(isText && { token }), messagePayload });
