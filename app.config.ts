@@ -95,6 +95,8 @@ const withOneFileProvider: ConfigPlugin = (config) =>
     const picker = 'com.reactnative.ivpusic.imagepicker.IvpusicImagePickerFileProvider';
     const removed = { 'android:name': picker, 'tools:node': 'remove' };
     Object.assign(application, { provider: [{ $: removed }] });
+    // The picker names a video by its path. Android 10 alone opens none in the gallery without this; newer ones ignore it.
+    application.$['android:requestLegacyExternalStorage'] = 'true';
     return android;
   });
 

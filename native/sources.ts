@@ -248,6 +248,44 @@ const deleting = `        if (tries > 0) {
 const keepStorage = (source: string) =>
   change(source, [deleting, '        mDb = tries > 0 ? getReadableDatabase() : getWritableDatabase();\n']);
 
+const videoExport = 'react-native-image-crop-picker/ios/src/Compression.m';
+const exported = '    exportSession.shouldOptimizeForNetworkUse = YES;\n';
+
+/** An iPhone keeps in a video where it was filmed, mostly at home, and buyers can save it. */
+const withoutPlace = (source: string) =>
+  change(source, [
+    exported,
+    `${exported}    exportSession.metadataItemFilter = [AVMetadataItemFilter metadataItemFilterForSharing];\n`,
+  ]);
+
+const androidPicker =
+  'react-native-image-crop-picker/android/src/main/java/com/reactnative/ivpusic/imagepicker/ImageCropPicker.java';
+
+/** Android's picker refuses files that it could take. */
+const takeEachFile = (source: string) =>
+  change(
+    source,
+    // One unreadable file among several would refuse the others, too. It comes with its name alone.
+    [
+      'getAsyncSelection(activity, clipData.getItemAt(i).getUri(), false);',
+      `Uri chosen = clipData.getItemAt(i).getUri();
+                            try {
+                                getAsyncSelection(activity, chosen, false);
+                            } catch (Exception unreadable) {
+                                WritableMap named = new WritableNativeMap();
+                                named.putString("filename", chosen.getLastPathSegment());
+                                resultCollector.notifySuccess(named);
+                            }`,
+    ],
+    // Until Android 12, a video keeps its name. With a "#" or "%" in it, nothing would be found,
+    ['validateVideo(Uri.parse(path))', 'validateVideo(Uri.fromFile(new File(path)))'],
+    // and with an apostrophe, it would count as a photo.
+    [
+      /MimeTypeMap\.getFileExtensionFromUrl\(uri\s+\.toString\(\)\)/,
+      "url.substring(url.lastIndexOf('.') + 1)",
+    ],
+  );
+
 /** Gradle 9 has no jcenter() any more, and a single call ends the Android build before it begins. WebEngage makes two. */
 const withoutJcenter = (script: string) => dropLines(script, /jcenter\(\)/, 'jcenter');
 
@@ -270,6 +308,7 @@ const withPackageSources: ConfigPlugin = (config) => {
       changeFile(join(packages, webQuestions), refuseCamera);
       changeFile(join(packages, webCommands), forgetOnAndroid);
       changeFile(join(packages, storage), keepStorage);
+      changeFile(join(packages, androidPicker), takeEachFile);
       const folders = Object.keys(dependencies).map((name) => join(packages, name, 'android'));
       for (const script of [platformProjectRoot, ...folders.filter(existsSync)].flatMap(gradleScripts)) {
         changeFile(script, withoutJcenter);
@@ -282,6 +321,7 @@ const withPackageSources: ConfigPlugin = (config) => {
     (ios) => {
       changeFile(join(ios.modRequest.projectRoot, 'node_modules', photoPicker), skipUnreadable);
       changeFile(join(ios.modRequest.projectRoot, 'node_modules', webViewOnIPhones), forgetOnIPhones);
+      changeFile(join(ios.modRequest.projectRoot, 'node_modules', videoExport), withoutPlace);
       return ios;
     },
   ]);

@@ -14,6 +14,20 @@ interface Upload {
 
 /** The files of this phone, whose disk is that of the machine, and how they are sent. */
 export function fileSystem({ platform, emit, user }: Device) {
+  /** Ends when the user is back from another app. */
+  let absence: Promise<void> | undefined;
+  const lookAway = () => {
+    user.looksAway = false;
+    emit('appStateDidChange', { app_state: 'background' });
+    absence = new Promise((resolve) => {
+      setTimeout(() => {
+        absence = undefined;
+        emit('appStateDidChange', { app_state: 'active' });
+        resolve();
+      }, 500);
+    });
+  };
+
   class FileSystemFile extends Emitter {
     constructor(readonly uri: string) {
       super();
@@ -37,13 +51,12 @@ export function fileSystem({ platform, emit, user }: Device) {
       const form = new FormData();
       for (const [name, text] of Object.entries(parameters)) form.append(name, text);
       form.append(fieldName ?? basename(path), new Blob([content], { type }), basename(path));
-      // An iPhone halts the app, and what it was sending breaks off.
-      if (user.looksAway) {
-        user.looksAway = false;
-        emit('appStateDidChange', { app_state: 'background' });
-        setTimeout(() => emit('appStateDidChange', { app_state: 'active' }), 500);
+      // The file on its way still arrives. Then the phone halts the app, and the next file breaks off.
+      if (absence) {
+        await absence;
         throw new Error('The network connection was lost.');
       }
+      if (user.looksAway) lookAway();
       const body = uploadType === 1 ? form : content;
       const answer = await fetch(url, { method, headers, body, signal: this.abort.signal });
       // Android writes the names of headers small, iPhones as the server does.

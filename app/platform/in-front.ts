@@ -10,3 +10,29 @@ export const inFront = () =>
       resolve();
     });
   });
+
+/** When the user has come back from another app. While they are there, that is yet to come. */
+let backAt = AppState.currentState === 'background' ? Infinity : -Infinity;
+AppState.addEventListener('change', (state) => {
+  if (state === 'background') backAt = Infinity;
+  else if (state === 'active' && backAt === Infinity) backAt = Date.now();
+});
+
+/** How long an iPhone still tries to send over connections that have ended while the app was in the back. */
+const oldConnections = 1000;
+
+/**
+ * Begins to watch over something that is sent. The returned function tells whether the phone may have broken it off, since
+ * the user was in another app: within seconds, nothing gets through there.
+ */
+export function watchAbsence() {
+  const begun = Date.now();
+  return () => backAt + oldConnections > begun;
+}
+
+/** Waits until the user is back from another app, and what the app sends gets through again. */
+export async function afterAbsence() {
+  await inFront();
+  backAt = Math.min(backAt, Date.now());
+  await new Promise((resolve) => setTimeout(resolve, backAt + oldConnections - Date.now()));
+}

@@ -3,12 +3,12 @@ import type { MediaFile } from './media-file';
 
 /**
  * The address of a file. Pickers also give bare paths, and "file:" with any number of slashes. They encode nothing, so
- * that a name like "sofa #1.jpg" would end at its "#".
+ * that a name like "sofa #1.jpg" would end at its "#", and Android takes no address with brackets.
  */
 export const fileAddress = (uri: string) =>
   uri.replace(
-    /^(?:file:)?\/+(.*)/,
-    (_, path: string) => `file:///${path.replace(/[#?]|%(?![\dA-F]{2})/gi, encodeURIComponent)}`,
+    /^(?:file:)?\/+([^]*)/,
+    (_, path: string) => `file:///${path.replace(/[^%/]+|%(?![\dA-F]{2})/gi, encodeURIComponent)}`,
   );
 
 export const fileAt = (uri: string) => new File(fileAddress(uri));

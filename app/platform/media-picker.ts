@@ -1,8 +1,9 @@
 import { Platform } from 'react-native';
 import { File, Paths } from 'expo-file-system';
 import ImagePicker, { type Options } from 'react-native-image-crop-picker';
+import { forgetPlace } from './forget-place';
 import { fileAddress, fileAt } from './media-form';
-import type { PickerOptions, PickerResult } from './picker-options';
+import { pickerFolder, type PickerOptions, type PickerResult } from './picker-options';
 
 const isIOS = Platform.OS === 'ios';
 /** Android's picker refuses a higher maximum. */
@@ -27,8 +28,10 @@ function native({ cropper, ...options }: PickerOptions): Options {
     }),
   };
   if (isIOS) return { ...own, width, height } as Options;
-  // Android only makes a JPEG file of a photo that it compresses.
-  if (options.forceJpg) own.compressImageQuality ??= 0.99;
+  // Android leaves a photo of full quality as it is: of any kind, and with the place where it was taken.
+  if (options.forceJpg || options.compressImageMaxWidth) {
+    own.compressImageQuality = Math.min(options.compressImageQuality ?? 1, 0.99);
+  }
   if (!options.width) return own as Options;
   // Android stretches a photo of any shape to a crop size. Given a largest size, it keeps the shape.
   const size = options.freeStyleCropEnabled
@@ -40,6 +43,9 @@ function native({ cropper, ...options }: PickerOptions): Options {
 /** For a photo that is cropped afterwards: at full quality and without a largest size, it stays as it is until then. */
 const uncropped = { compressImageQuality: 1 };
 
+/** Android hands over videos as they are. An iPhone exports them, and leaves the place out. */
+const hasPlace = ({ mime }: PickerResult) => !isIOS && mime.startsWith('video/');
+
 /**
  * Copies a video that Android has left in the gallery to a file with a unique name. In the gallery it is called by a
  * number that other phones use, too.
@@ -47,18 +53,24 @@ const uncropped = { compressImageQuality: 1 };
 async function withOwnName(picked: PickerResult): Promise<PickerResult> {
   // Of a file that an iPhone can't read, only the name comes.
   if (!picked.path) return { ...picked, leftOut: 'unreadable' };
-  if (isIOS || !picked.mime.startsWith('video/')) return picked;
+  if (!hasPlace(picked)) return picked;
   const [extension] = /\w+$/.exec(picked.path) ?? ['mp4'];
   const name = `${Date.now()}-${Math.random().toString(36).slice(2)}.${extension}`;
-  const copy = new File(Paths.cache, name);
-  await fileAt(picked.path).copy(copy);
+  const copy = new File(Paths.cache, pickerFolder, name);
+  // A "%" in the name of a video stands for itself.
+  await fileAt(picked.path.replaceAll('%', '%25')).copy(copy);
+  await forgetPlace(copy);
   return { ...picked, path: copy.uri };
 }
 
 export const mediaPicker = {
   /** Takes a new photo or video. */
   async camera(options: PickerOptions): Promise<PickerResult> {
-    if (!isIOS || !options.cropping) return ImagePicker.openCamera(native(options));
+    if (!isIOS || !options.cropping) {
+      const taken: PickerResult = await ImagePicker.openCamera(native(options));
+      if (hasPlace(taken)) await forgetPlace(fileAt(taken.path));
+      return taken;
+    }
     // An iPhone never tells that a crop right behind the camera was given up. Of a file's crop it does.
     const { useFrontCamera = false } = options;
     const { path }: PickerResult = await ImagePicker.openCamera(native({ ...uncropped, useFrontCamera }));

@@ -1,3 +1,6 @@
+/** The folder of Android's picker among the caches. */
+export const pickerFolder = 'react-native-image-crop-picker';
+
 /** How a picker of photos and videos works. Each platform ignores the options that it doesn't have. */
 export interface PickerOptions {
   /** What may be chosen. Unset, it is what the device offers: photos alone where they are cropped. */

@@ -1,5 +1,6 @@
 import type { UploadOptions } from 'expo-file-system';
-import { afterEach, expect, it, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
+import { comeBack, look } from '#/testing/look';
 import { sendFromDisk } from './send-from-disk';
 
 const send = vi.fn<(options: UploadOptions, cancelled: Promise<never>) => Promise<{ status: number }>>();
@@ -10,20 +11,32 @@ vi.mock('./media-form', () => ({
       const cancelled = new Promise<never>((_, reject) => {
         cancel = () => reject(new Error('Cancelled'));
       });
-      return { uploadAsync: () => send(options, cancelled), cancel };
+      const task = {
+        state: 'active',
+        cancel,
+        async uploadAsync() {
+          const answer = await send(options, cancelled);
+          task.state = 'completed';
+          // With any answer the package reports that the whole file has left.
+          options.onProgress?.(whole);
+          return answer;
+        },
+      };
+      return task;
     },
   }),
 }));
 
-const look = (state: DocumentVisibilityState) => {
-  vi.spyOn(document, 'visibilityState', 'get').mockReturnValue(state);
-  document.dispatchEvent(new Event('visibilitychange'));
-};
-afterEach(() => {
+// One clock for all tests: what is sent right after a return may break off, too.
+beforeAll(() => void vi.useFakeTimers());
+afterAll(() => void vi.useRealTimers());
+afterEach(async () => {
+  await comeBack();
   vi.restoreAllMocks();
   send.mockReset();
 });
 
+const none = { bytesSent: 0, totalBytes: 10 };
 const half = { bytesSent: 5, totalBytes: 10 };
 const whole = { bytesSent: 10, totalBytes: 10 };
 const lost = () => Promise.reject(new Error('The connection was lost'));
@@ -34,12 +47,14 @@ it.each([
   ['was refused since the rest never came', half, true, refused, false, 2],
   ['left whole, and may have arrived', whole, true, lost, false, 1],
   ['left whole, and may arrive twice', whole, true, lost, true, 2],
+  ['began while the user looked at another app', none, 'already', lost, false, 2],
   ['broke off before the eyes of the user', half, false, lost, true, 1],
 ])('sends only what was broken off again: a file that %s', async (...row) => {
   const [, progress, isAway, end, isRepeatable, times] = row;
+  if (isAway === 'already') look('hidden');
   send.mockResolvedValue({ status: 200 }).mockImplementationOnce(async ({ onProgress }) => {
     onProgress?.(progress);
-    if (isAway) look('hidden');
+    if (isAway === true) look('hidden');
     return end();
   });
   const done = vi.fn();
@@ -47,7 +62,7 @@ it.each([
   if (times === 2) {
     await vi.waitFor(() => expect(send).toHaveBeenCalledOnce());
     expect(done).not.toHaveBeenCalled();
-    look('visible');
+    await comeBack();
   }
   await sending;
   expect(send).toHaveBeenCalledTimes(times);

@@ -1,6 +1,5 @@
-import { AppState } from 'react-native';
 import type { UploadOptions, UploadResult } from 'expo-file-system';
-import { inFront } from './in-front';
+import { afterAbsence, watchAbsence } from './in-front';
 import { fileAt } from './media-form';
 
 /**
@@ -16,7 +15,7 @@ export async function sendFromDisk(
   request: () => UploadOptions,
   isRepeatable = false,
 ): Promise<UploadResult> {
-  let wasAway = false;
+  const wasAway = watchAbsence();
   let hasLeft = false;
   const options = request();
   const task = fileAt(uri).createUploadTask(address, {
@@ -24,24 +23,21 @@ export async function sendFromDisk(
     // An iPhone's "background" session begins anew whenever a file takes longer than a minute.
     sessionType: 'foreground',
     onProgress({ bytesSent, totalBytes }) {
+      // With any answer, the package reports once more that all has left, though a server may have refused half a file.
+      if (task.state === 'completed') return;
       // Android's network library sends some requests again by itself when the answer got lost.
       if (hasLeft && bytesSent < totalBytes && !isRepeatable) task.cancel();
       hasLeft ||= bytesSent === totalBytes;
     },
   });
-  const watch = AppState.addEventListener('change', (state) => {
-    wasAway ||= state === 'background';
-  });
-  const isBroken = () => wasAway && (isRepeatable || !hasLeft) && !options.signal?.aborted;
+  const isBroken = () => wasAway() && (isRepeatable || !hasLeft) && !options.signal?.aborted;
   try {
     const answer = await task.uploadAsync();
     // A server that waited in vain for the rest refuses the file.
     if (answer.status < 400 || !isBroken()) return answer;
   } catch (error) {
     if (!isBroken()) throw error;
-  } finally {
-    watch.remove();
   }
-  await inFront();
+  await afterAbsence();
   return sendFromDisk(uri, address, request, isRepeatable);
 }

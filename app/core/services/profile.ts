@@ -1,6 +1,7 @@
 import { path } from '#/core/http/client';
 import { api } from '#/core/http/clients';
 import type { Confirmation, Wrapped } from '#/core/http/response';
+import { throughAbsence } from '#/core/http/through-absence';
 import type { AuthResponse, Id, PickedMedia, ProfileChanges, UserProfileRecord } from '#/core/records';
 import { mediaForm } from '#/platform/media-form';
 
@@ -24,7 +25,9 @@ export const updateProfileService = (userId: Id, fields: ProfileChanges) =>
   api.patch(path`api/Users/${userId}/`, fields);
 
 export const uploadProfileImageService = (userId: Id, picture: PickedMedia) =>
-  api.post<Wrapped<{ url: string }>>(path`api/Users/${userId}/upload-profile-image`, mediaForm([picture]));
+  throughAbsence(() =>
+    api.post<Wrapped<{ url: string }>>(path`api/Users/${userId}/upload-profile-image`, mediaForm([picture])),
+  );
 
 export const updateEmailService = (userId: Id, body: { email: string }) =>
   api.post<ChangeRequest>(path`api/Users/${userId}/request-change-email`, body);

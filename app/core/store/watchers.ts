@@ -1,3 +1,4 @@
+import { pickedFilesWatcher } from '#/device/picked-files-workflows';
 import { addAddressSagaWatcher } from '#/features/account/state/add-address-workflows';
 import { mapRootSagaWatcher } from '#/features/account/state/address-map-workflows';
 import { closeAccountRootWacher } from '#/features/account/state/close-account-workflows';
@@ -108,4 +109,5 @@ export const laterWatchers: Watcher[] = [
   changePasswordRootWacher,
   followRootSagaWatcher,
   badgesRootSagaWatcher,
+  pickedFilesWatcher,
 ];

@@ -3,7 +3,6 @@ import { put, type Workflow } from '#/core/base/workflows';
 import { recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
 import { selectedCountrySelector } from '#/core/preference/preference-selectors';
 import type { DraftBodyRecord, Id, SellerItemRecord } from '#/core/records';
-import { sellerCall } from '#/core/session/own-call';
 import { selectDefaultUserProfile } from '#/core/session/root-selectors';
 import conditionStateSelector from './condition-selectors';
 import itemNameStateSelector from './item-name-selectors';
@@ -19,6 +18,7 @@ import {
   updateDraftService,
   uploadAuthFilesService,
 } from './selling-services';
+import { itemCall } from './send-item';
 import shippingOptionsStateSelector from './shipping-options-selectors';
 import { UploadAssetActions } from './upload-sell-items-slice';
 
@@ -88,16 +88,15 @@ export const pickupAddressOf = (state: StoreState) =>
 /** Creates a draft, empty or with what is known already. */
 export function* draftSaga(body?: DraftBodyRecord): Workflow<ApiResponse<SellerItemRecord>> {
   yield* put(UploadAssetActions.draftId(null));
-  const answer = recordWith('id')(yield* sellerCall((sellerId) => createDraftService(sellerId, body)));
+  const answer = recordWith('id')(yield* itemCall((sellerId) => createDraftService(sellerId, body)));
   if (answer.ok) yield* put(UploadAssetActions.draftId(answer.data.id));
   return answer;
 }
 
 export const updateDraft = ({ id }: NewDraft, body: DraftBodyRecord) =>
-  sellerCall((sellerId) => updateDraftService(sellerId, id, body));
+  itemCall((sellerId) => updateDraftService(sellerId, id, body));
 
-export const deleteDraftSaga = ({ id }: NewDraft) =>
-  sellerCall((sellerId) => deleteDraftService(sellerId, id));
+export const deleteDraftSaga = ({ id }: NewDraft) => itemCall((sellerId) => deleteDraftService(sellerId, id));
 
 // What each step of the flow writes into the draft. Nothing to write counts as written.
 
@@ -114,7 +113,7 @@ export const addBrandSaga = (draft: NewDraft) =>
 export function* addAttributeSaga({ id, answers }: NewDraft): Workflow<ApiResponse | undefined> {
   const { specSelected } = itemSpecsStateSelector(answers);
   if (specSelected.length === 0) return undefined;
-  return yield* sellerCall((sellerId) => createAttributesServices(sellerId, id, specSelected));
+  return yield* itemCall((sellerId) => createAttributesServices(sellerId, id, specSelected));
 }
 
 export const submitConditionSaga = (draft: NewDraft) =>
@@ -123,7 +122,7 @@ export const submitConditionSaga = (draft: NewDraft) =>
 export function* addProofsSaga({ id, answers }: NewDraft): Workflow<ApiResponse | undefined> {
   const { authFiles } = itemNameStateSelector(answers);
   if (authFiles.length === 0) return undefined;
-  return yield* sellerCall((sellerId) => uploadAuthFilesService(sellerId, id, authFiles));
+  return yield* itemCall((sellerId) => uploadAuthFilesService(sellerId, id, authFiles));
 }
 
 export function* itemInfoSaga(draft: NewDraft): Workflow<ApiResponse | undefined> {
@@ -134,7 +133,7 @@ export function* itemInfoSaga(draft: NewDraft): Workflow<ApiResponse | undefined
 
 export function* stockDraftSaga({ id, answers }: NewDraft): Workflow<ApiResponse> {
   const { quantity } = itemNameStateSelector(answers);
-  return yield* sellerCall((sellerId) => stockDraftService(sellerId, id, quantity));
+  return yield* itemCall((sellerId) => stockDraftService(sellerId, id, quantity));
 }
 
 export function* selectingBoxSizeSaga(draft: NewDraft): Workflow<ApiResponse | undefined> {
@@ -148,7 +147,7 @@ export function* selectingPickupAddressForDraft({
 }: NewDraft): Workflow<ApiResponse | undefined> {
   const address = pickupAddressOf(answers);
   if (!address) return undefined;
-  return yield* sellerCall((sellerId) => pickUpAddressService(sellerId, id, address));
+  return yield* itemCall((sellerId) => pickUpAddressService(sellerId, id, address));
 }
 
 export const shippingSaga = (draft: NewDraft, price: number) =>

@@ -1,5 +1,6 @@
 import { BUCKET_NAME, setting } from '#/core/base/settings';
 import { createClient } from '#/core/http/client';
+import { throughAbsence } from '#/core/http/through-absence';
 import { localMarketplace } from '#/platform/local-marketplace';
 import { sendFile } from '#/platform/object-storage';
 import { objectPath, signedHeaders, type StorageCredentials } from '#/platform/object-storage-signature';
@@ -32,19 +33,21 @@ function setClock(date?: string | null) {
 }
 
 const ask = <Answer>(operation: string, body: object) =>
-  identities.post<Answer>('', body, {
-    // With a transport of its own, the call would have the time of an upload.
-    timeLimit: 30_000,
-    async transport(address, request) {
-      const answer = await fetch(address, request);
-      setClock(answer.headers.get('date'));
-      return answer;
-    },
-    headers: {
-      'Content-Type': 'application/x-amz-json-1.1',
-      'X-Amz-Target': `AWSCognitoIdentityService.${operation}`,
-    },
-  });
+  throughAbsence(() =>
+    identities.post<Answer>('', body, {
+      // With a transport of its own, the call would have the time of an upload.
+      timeLimit: 30_000,
+      async transport(address, request) {
+        const answer = await fetch(address, request);
+        setClock(answer.headers.get('date'));
+        return answer;
+      },
+      headers: {
+        'Content-Type': 'application/x-amz-json-1.1',
+        'X-Amz-Target': `AWSCognitoIdentityService.${operation}`,
+      },
+    }),
+  );
 
 interface Issued {
   Credentials?: {

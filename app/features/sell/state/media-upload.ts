@@ -10,13 +10,13 @@ import {
   tempVideoThumbnailDraftService,
   tempVideoThumbnailService,
 } from '#/core/services/sellers';
-import { sellerCall } from '#/core/session/own-call';
 import { selectUserProfile } from '#/core/session/root-selectors';
 import { i18n } from '#/i18n/i18n';
 import { reportError } from '#/platform/crash-reports';
 import type { NewDraft } from './draft-steps';
 import { photoName, thumbnailName, videoName } from './media-names';
 import { storeFile } from './media-storage';
+import { itemCall } from './send-item';
 import uploadSellItemsStateSelector from './upload-sell-items-selectors';
 import { UploadAssetActions } from './upload-sell-items-slice';
 
@@ -75,7 +75,7 @@ const uploadPhotos = (files: PickedMedia[], owner: Owner, register: Register<str
     }
     const answer: ApiResponse =
       addresses.length > 0
-        ? yield* sellerCall((sellerId) => register(sellerId, owner.id, addresses))
+        ? yield* itemCall((sellerId) => register(sellerId, owner.id, addresses))
         : { ok: false };
     return answer.ok ? { ...answer, isComplete: addresses.length === files.length } : photosMissing();
   });
@@ -89,7 +89,7 @@ const uploadOne = (
     if (!file.uri) throw new Error('There is no such file');
     const address = yield* store(file.uri, file.name(file.uri), file.type, owner);
     const answer: ApiResponse = address
-      ? yield* sellerCall((sellerId) => register(sellerId, owner.id, address))
+      ? yield* itemCall((sellerId) => register(sellerId, owner.id, address))
       : { ok: false };
     return { ...answer, isComplete: answer.ok };
   });

@@ -1,5 +1,6 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import type { BoxSize } from '#/core/records';
+import { look } from '#/testing/look';
 import { home, photos, startSelling, willingFor } from '#/testing/selling';
 import { later, refusal, type Answer } from '#/testing/server';
 import { ConditionActions } from './condition-slice';
@@ -145,4 +146,28 @@ it('sends the item of a flow once, however often its seller presses', async () =
   await run(ShippingOptionsActions.submitSellingForm(), ConditionActions.exitItemCondition());
   await answer({ id: 'l1' });
   expect(calls.filter((call) => call === `POST ${draft}`)).toHaveLength(1);
+});
+
+it.each([
+  `POST ${draft}`,
+  `POST ${draft}/d1/attribute/multiple`,
+  'POST identities/',
+  `POST ${draft}/d1/temp-photos`,
+  `PATCH ${draft}/d1`,
+])('sends an item on when its seller is back from another app, where this broke off: %s', async (call) => {
+  onTestFinished(() => look('visible'));
+  const app = await startSelling();
+  const answer = app.answers[call];
+  app.answers[call] = () => {
+    app.answers[call] = answer;
+    look('hidden');
+    throw new Error('The network connection was lost.');
+  };
+  await app.run(ShippingOptionsActions.submitSellingForm());
+  expect(app.calls).not.toContain(`POST ${draft}/d1/submit`);
+  look('visible');
+  await app.run();
+  expect(app.bodies[`POST ${draft}/d1/temp-photos`]).toHaveLength(photos.length);
+  expect(app.flashed()).toEqual([]);
+  expect(app.calls).toContain(`POST ${draft}/d1/submit`);
 });

@@ -4,7 +4,10 @@ import { call, put, select, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { showFlashMessage, type FlashMessage } from '#/core/flash-messages';
 import { serverMessage, type ApiResponse } from '#/core/http/response';
+import { throughAbsence } from '#/core/http/through-absence';
 import { sendingFlow, type SendingPlace } from '#/core/navigation/sending-place';
+import type { Id } from '#/core/records';
+import { sellerCall } from '#/core/session/own-call';
 import { i18n } from '#/i18n/i18n';
 import { reportError } from '#/platform/crash-reports';
 import itemNameStateSelector from './item-name-selectors';
@@ -49,6 +52,13 @@ export function* send(
     end();
   }
 }
+
+/**
+ * A call that brings a part of an item to the marketplace. Sellers look at other apps meanwhile, and what breaks off then
+ * is sent again: a draft too many does less harm than an item without its photos.
+ */
+export const itemCall = <T>(service: (sellerId: Id) => Promise<ApiResponse<T>>) =>
+  sellerCall((sellerId) => throughAbsence(() => service(sellerId)));
 
 /** The flows whose items have arrived. */
 const finished = new Set<string | undefined>();

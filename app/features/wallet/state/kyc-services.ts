@@ -1,5 +1,6 @@
 import { path } from '#/core/http/client';
 import { api } from '#/core/http/clients';
+import { throughAbsence } from '#/core/http/through-absence';
 import type { Id, PickedMedia } from '#/core/records';
 import { mediaForm } from '#/platform/media-form';
 import type { KycAnswer, KycIdType, KycRequest } from './kyc-slice';
@@ -15,9 +16,11 @@ export const createKycVerification = (userId: Id, type: KycIdType | null) =>
   api.post<KycRequest>(path`api/Users/${userId}/kyc`, { type });
 
 export const uploadKycMediaRequest = (userId: Id, kycId: Id, type: KycPhoto, image: PickedMedia | null) =>
-  api.post(path`api/Users/${userId}/kyc/${kycId}/upload`, mediaForm(image ? [image] : []), {
-    query: { type },
-  });
+  throughAbsence(() =>
+    api.post(path`api/Users/${userId}/kyc/${kycId}/upload`, mediaForm(image ? [image] : []), {
+      query: { type },
+    }),
+  );
 
 export const submitKycRequest = (userId: Id, kycId: Id) =>
   api.post(path`api/Users/${userId}/kyc/${kycId}/submit`);

@@ -1,0 +1,30 @@
+import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
+import { comeBack, look } from '#/testing/look';
+import type { ApiResponse } from './response';
+import { throughAbsence } from './through-absence';
+
+// One clock for all tests: what is sent right after a return may break off, too.
+beforeAll(() => void vi.useFakeTimers());
+afterAll(() => void vi.useRealTimers());
+afterEach(async () => {
+  await comeBack();
+  vi.restoreAllMocks();
+});
+
+const lost: ApiResponse = { ok: false };
+const refused: ApiResponse = { ok: false, status: 422 };
+const done: ApiResponse = { ok: true, status: 200, data: {} };
+
+it.each<[string, ApiResponse, boolean, number]>([
+  ['gets no answer while the user is in another app', lost, true, 2],
+  ['is refused while the user is in another app', refused, true, 1],
+  ['gets no answer before the eyes of the user', lost, false, 1],
+])('makes a call again, if at all, when the user is back: one that %s', async (_, answer, isAway, times) => {
+  const send = vi.fn(async () => done).mockResolvedValueOnce(answer as typeof done);
+  if (isAway) look('hidden');
+  const result = throughAbsence(send);
+  await vi.waitFor(() => expect(send).toHaveBeenCalledOnce());
+  if (isAway) await comeBack();
+  expect(await result).toBe(times === 2 ? done : answer);
+  expect(send).toHaveBeenCalledTimes(times);
+});

@@ -1,0 +1,2 @@
+/** A browser keeps what was picked in memory only. */
+export const forgetPickedFiles = async () => undefined;
