@@ -1,9 +1,10 @@
 import { expect, test, type Page } from '@playwright/test';
 import type { Language, ProductRecord } from '#/core/records';
+import type { Conversation } from '#/features/chat/state/chat-records';
 import { bubble, openSellersTab, say } from './chat-steps';
 import { openAsGuest } from './guest';
-import { openAccount } from './new-account';
-import { button, field, heading, openWindow, read } from './steps';
+import { openAccount, signIn } from './new-account';
+import { button, field, heading, hold, openWindow, read } from './steps';
 import { openAsUser } from './user';
 
 const buyer = { email: 'buyer@example.com', password: 'Buyer2026' };
@@ -169,6 +170,24 @@ test('an accepted offer can be paid, though the seller closes the app before the
   await expect(mine.getByText(yes)).toHaveCount(1);
   await button(mine, t('buy_now')).click();
   await expect(mine).toHaveURL(new RegExp(`checkout/\\w+/\\w+/${discountedPrice}$`));
+});
+
+test('a conversation with an accepted offer stands still when the offer comes', async ({ page }) => {
+  const { user, headers } = await signIn(page.request, buyer);
+  const answer = await page.request.get(`/app/v1/buyers/${user.id}/conversations`, { headers });
+  const { conversations } = (await answer.json()).data as { conversations: Conversation[] };
+  const { reference_id } = conversations.find((conversation) => conversation.offer_accepted)!;
+  const release = await hold(page, /offers\/\w+$/);
+  const t = await openAsUser(page, `chatDetail/${reference_id}`, buyer);
+  const yes = page.getByText(/ready to sell/);
+  await expect(yes).toBeInViewport();
+  // The thread has come to rest by then.
+  await page.waitForTimeout(1500);
+  const before = await yes.boundingBox();
+  release();
+  await expect(button(page, t('buy_now'))).toBeInViewport();
+  await page.waitForTimeout(500);
+  expect(await yes.boundingBox()).toEqual(before);
 });
 
 test('a seller who answers by himself takes a fair offer and turns down a low one', async ({ page }) => {

@@ -4,6 +4,7 @@ import type { Offer } from '#/features/chat/state/chat-records';
 import { openAsGuest } from './guest';
 import { addAddress, openAccount, signIn } from './new-account';
 import { payment } from './order-steps';
+import { catchNotifications } from './pushes';
 import { button, field, heading, read, shown, type Texts } from './steps';
 import { openAsUser } from './user';
 
@@ -129,6 +130,9 @@ for (const language of languages) {
     await expect(button(page, t('buy_now'))).toBeVisible();
     const question = page.getByRole('alertdialog');
     await expect(question).toContainText(language === 'en' ? item.title : p('order_waits_for_payment'));
+    // By now, the buyer may have chosen another address or coupon.
+    await expect(question).toContainText('Villa');
+    await expect(question).toContainText(item.discountedPrice.toFixed(3));
     await question.getByRole('button', { name: p('pay_now') }).click();
     await expect(payment(page).locator('#due')).toBeVisible();
   });
@@ -186,6 +190,18 @@ test('an item that can not be sent to one address can be sent to another', async
   await button(page, p('change')).click();
   await page.getByRole('button', { name: /Villa/ }).filter(shown).click();
   await expect(button(page, t('proceed_to_pay'))).toBeVisible();
+});
+
+test('the wallet opens above a checkout, which keeps the way to pay', async ({ page }) => {
+  const pressPush = await catchNotifications(page);
+  const { t } = await openCheckout(page, 'en', await itemOnSale(page, 11));
+  const ways = page.getByRole('radio').filter(shown);
+  await ways.last().click();
+  await pressPush('varko://wallet/balance');
+  await expect(page.getByText(t('your_balance')).filter(shown).first()).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  await button(page, t('back')).click();
+  await expect(ways.last()).toBeChecked();
 });
 
 test('a link can not show another item than that of the offer', async ({ page }) => {

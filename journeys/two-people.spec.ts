@@ -54,6 +54,8 @@ test('an item goes from one person to another, and its price to the bank', async
   await button(buying, ar('make_offer', { ns: 'chats' })).click();
   await field(buying, ar('enter_your_price', { ns: 'product' })).fill('35');
   await button(buying, ar('send_offer', { ns: 'product' })).click();
+  // Until the offer has come, its card holds invisible zeros.
+  await expect(button(selling, en('accept'))).toBeVisible();
   const earnings = selling.getByText(en('you_make', { ns: 'chats' })).locator('..');
   const [earning] = /\d+\.\d{3}/.exec(await earnings.innerText())!;
   await button(selling, en('accept')).click();

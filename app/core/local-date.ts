@@ -41,37 +41,17 @@ const elements: Record<string, (wall: Date, language: Language) => string | numb
     `${twoDigits(wall.getUTCDate())}/${twoDigits(wall.getUTCMonth() + 1)}/${wall.getUTCFullYear()}`,
 };
 
-/** Making one costs far more than using it, and lists format a date in every row. */
-const zoneClocks = new Map<string, Intl.DateTimeFormat>();
-function zoneClock(zone: string) {
-  const known = zoneClocks.get(zone);
-  if (known) return known;
-  const figure = 'numeric';
-  const clock = new Intl.DateTimeFormat('en-US', {
-    timeZone: zone,
-    year: figure,
-    month: figure,
-    day: figure,
-    hour: figure,
-    minute: figure,
-    hour12: false,
-  });
-  zoneClocks.set(zone, clock);
-  return clock;
-}
+/** How far a zone's clocks are ahead, in minutes. Kuwait's stay the same all year, and `Intl` would be slow to say so. */
+const zones = { 'Asia/Kuwait': 180 };
+type Zone = keyof typeof zones;
 
 /** A moment as clocks show it, in a named zone or the device's own. */
-function wallClock(moment: Date, zone?: string) {
-  if (!zone) return new Date(moment.getTime() - moment.getTimezoneOffset() * 60_000);
-  // Only the figures count: engines differ in the signs between them, and some call midnight 24.
-  const figures = zoneClock(zone).format(moment).match(/\d+/g) ?? [];
-  const [month, date, year, hours, minutes] = figures.map(Number);
-  return new Date(Date.UTC(year, month - 1, date, hours % 24, minutes));
-}
+const wallClock = (moment: Date, zone?: Zone) =>
+  new Date(moment.getTime() + (zone ? zones[zone] : -moment.getTimezoneOffset()) * 60_000);
 
 export interface LocalDate {
-  /** The same moment on the clocks of an IANA zone. */
-  tz(zone: string): LocalDate;
+  /** The same moment on the clocks of a zone. */
+  tz(zone: Zone): LocalDate;
   /** Replaces `{date}`, `{month-short}` and the like; a date that can't be read gives an empty text. */
   format(pattern: string): string;
 }
@@ -79,7 +59,7 @@ export interface LocalDate {
 /** A date text, a time in milliseconds or a date; without one, the current moment. */
 export type DateInput = string | number | Date | null | undefined;
 
-const dateOf = (moment: Date, language: Language, zone?: string): LocalDate => ({
+const dateOf = (moment: Date, language: Language, zone?: Zone): LocalDate => ({
   tz: (other) => dateOf(moment, language, other),
   format(pattern) {
     if (Number.isNaN(moment.getTime())) return '';

@@ -38,6 +38,15 @@ export function serverMessage(response: ApiResponse): string | undefined {
 export const mayHaveArrived = (answer: ApiResponse) =>
   !answer.ok && answer !== nobodysAnswer && !(answer.status && answer.status >= 400 && answer.status < 500);
 
+/**
+ * Gives a refusal by the chat service the error record that only the marketplace promises. What is written in JSON is the
+ * service's own word; a gateway's page isn't.
+ */
+export function inOwnWords<T>(answer: ApiResponse<T>): ApiResponse<T> {
+  if (answer.ok || !answer.data || answer.data.error) return answer;
+  return { ...answer, data: { error: { message: answer.data.message } } };
+}
+
 /** The status of a refusal by the service itself, whose answers carry an error record. A gateway's own pages have none. */
 function refusalStatus(answer: ApiResponse) {
   const error = answer.ok ? undefined : answer.data?.error;

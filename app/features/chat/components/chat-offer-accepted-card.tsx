@@ -18,26 +18,26 @@ const productOf = chatProductDetailSelector();
 const isBusy = isLoadingDetail();
 const hasProductFailed = selectHasProductFailed();
 
-/** The buyer's way to the checkout, at the price of this very offer. */
-export function ChatOfferAcceptedCard({ offer: { id, price, productId } }: { offer: Offer }) {
+/** The buyer's way to the checkout, at the price of this very offer. Until the offer comes, the card keeps its room. */
+export function ChatOfferAcceptedCard({ offer }: { offer?: Offer }) {
   const product = useSelector(productOf);
   const isLoading = useSelector(isBusy);
   // The checkout loads the item by itself.
   const hasFailed = useSelector(hasProductFailed);
-  const buy = () => {
+  const buy = ({ id, price, productId }: Offer) => {
     useAdjust.trackEvent(adjustEvent.buy_now_chat);
     navigate('Checkout', { productId, offerId: id, offerPrice: price });
   };
   return (
     <View style={styles.row}>
-      {product?.id || hasFailed ? (
+      {offer && (product?.id || hasFailed) ? (
         <Button
           title="buy_now"
           buttonStyle={styles.button}
           titleStyle={{ color: Colors.white }}
-          onPress={buy}
+          onPress={() => buy(offer)}
         />
-      ) : isLoading ? (
+      ) : !offer || isLoading ? (
         <Spinner />
       ) : (
         <T title="item_is_not_available" intlType="chats" color={Colors.dangerRed} />

@@ -5,7 +5,12 @@ import { useSelector } from 'react-redux';
 import { T } from '#/components/basic';
 import { Spinner } from '#/components/spinner';
 import type { Id } from '#/core/records';
-import { conversationOfferIdDetail, offersDetail } from '#/features/chat/state/socket-selectors';
+import {
+  conversationOfferIdDetail,
+  offersDetail,
+  selectConversationDetail,
+} from '#/features/chat/state/socket-selectors';
+import { isSoldOut } from '#/features/product/state/stock';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { BubbleText, ChatBubble } from './chat-bubble';
@@ -22,6 +27,7 @@ interface OfferMessageProps {
 
 const offersOf = offersDetail();
 const currentOfferOf = conversationOfferIdDetail();
+const conversationOf = selectConversationDetail();
 
 /** The offer that a message names: undefined until it has come, null where it can't be read. */
 function useOffer(offerId: Id) {
@@ -52,11 +58,7 @@ function SellersView({ isRightMessage, offerId, message }: OfferMessageProps) {
       </ChatBubble>
       {isUnanswered && !time && <ChatOfferExpiredView />}
       {isUnanswered && time && isCurrent && <ChatOfferWillExpireView currentTime={time} />}
-      {isComing && isCurrent && (
-        <View aria-hidden style={styles.coming}>
-          <ChatOfferWillExpireView currentTime="0D 00H 00M" />
-        </View>
-      )}
+      {isComing && isCurrent && <ComingDeadline />}
     </>
   );
 }
@@ -70,16 +72,28 @@ function BuyersView({ isRightMessage, offerId, message }: OfferMessageProps) {
   const offer = useOffer(offerId);
   const time = useRemainingTime(offer?.checkoutValidTill);
   const isUnpaid = offer?.status === 'accepted';
+  // Until the offer comes, its message keeps the room of the way to the checkout: the thread would jump up otherwise. An
+  // item that is sold needs no room, since its offer has been paid or never will be.
+  const { conversation } = useSelector(conversationOf);
+  const isComing = offer === undefined && !isSoldOut(conversation?.app_product_id);
   return (
     <>
       <ChatBubble isRightMessage={isRightMessage}>
         <BubbleText isPlain isRightMessage={isRightMessage} title={message} textStyle={styles.centred} />
-        {isUnpaid && time && <ChatOfferAcceptedCard offer={offer} />}
+        {(isComing || (isUnpaid && time)) && <ChatOfferAcceptedCard offer={offer} />}
       </ChatBubble>
+      {isComing && <ComingDeadline />}
       {isUnpaid && (time ? <ChatOfferWillExpireView currentTime={time} /> : <ChatOfferExpiredView />)}
     </>
   );
 }
+
+/** Keeps the room of the line below an offer that hasn't come yet. */
+const ComingDeadline = () => (
+  <View aria-hidden style={styles.coming}>
+    <ChatOfferWillExpireView currentTime="0D 00H 00M" />
+  </View>
+);
 
 export const ChatOfferExpiredView = () => (
   <View style={styles.line}>

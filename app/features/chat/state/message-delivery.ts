@@ -2,9 +2,10 @@ import { itemsOf } from '#/core/base/items-of';
 import { storageRead } from '#/core/base/storage';
 import { all, call, delay, put, select, take, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
-import { isNotTheirs, nobodysAnswer, type ApiResponse } from '#/core/http/response';
+import { inOwnWords, isNotTheirs, nobodysAnswer, type ApiResponse } from '#/core/http/response';
 import type { Id } from '#/core/records';
 import { ownCall } from '#/core/session/own-call';
+import { i18n } from '#/i18n/i18n';
 import type { ConversationDetail } from './chat-records';
 import { getConversationDetailService } from './chat-services';
 import { SocketRootSelector } from './socket-selectors';
@@ -22,7 +23,7 @@ export const mayComeLater = (answer: ApiResponse) =>
 
 export function* loadThread(conversationId: Id): Workflow<ApiResponse<ConversationDetail>> {
   const { announcedId: askedOver } = yield* select(SocketRootSelector);
-  const answer = yield* ownCall(() => getConversationDetailService(conversationId));
+  const answer = inOwnWords(yield* ownCall(() => getConversationDetailService(conversationId)));
   if (!answer.ok) return answer;
   const thread = answer.data?.data;
   if (!thread?.conversation) return { ok: false, status: answer.status };
@@ -41,7 +42,7 @@ export function* refreshThread(conversationId: Id): Workflow<boolean> {
     const isWaiting = waitingMessages.some((message) => message.conversationId === conversationId);
     if (isWaiting && isNotTheirs(answer)) {
       yield* put(SocketActions.waitingDropped(conversationId));
-      flashFailure(answer);
+      flashFailure(answer, i18n.t('message_not_sent', { ns: 'chats' }));
     }
     return (isOpen || isWaiting) && mayComeLater(answer);
   }

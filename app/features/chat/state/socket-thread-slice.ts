@@ -118,7 +118,8 @@ export const threadChanges = {
   }),
   chatMessageArrived(state, { conversationId, message }) {
     if (conversationId !== state.openConversationId) return undefined;
-    const liveMessages = merged(state.liveMessages, [message]);
+    const isKnown = state.liveMessages.some(({ _id }) => _id && _id === message._id);
+    const liveMessages = isKnown ? state.liveMessages : [...state.liveMessages, message];
     const thread = merged(state.conversationDetail.messages, liveMessages);
     const waitingMessages = withoutArrived(state.waitingMessages, conversationId, thread);
     const conversationOfferId = currentOfferAfter([message], state.conversationOfferId);

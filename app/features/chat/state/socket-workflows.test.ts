@@ -231,16 +231,24 @@ describe('messages', () => {
     expect(await storageRead('waitingMessages')).toMatchObject([{ messagePayload: { message: 'early' } }]);
   });
 
-  it('for a conversation that is no longer there are given up, and the user is told', async () => {
-    const { dispatch, write, cut, connect, answers, chat } = await start();
-    cut();
-    await write('Hello?');
-    answers[threadCall('a')] = refusal(404, 'It is gone');
-    await connect();
-    await dispatch();
-    expect(chat().waitingMessages).toEqual([]);
-    expect(flashMessages.all()).toMatchObject([{ message: 'It is gone' }]);
-  });
+  it.each([
+    ['an error record', refusal(404, 'It is gone')],
+    ['words of its own', new Response('{"message":"It is gone"}', { status: 403 })],
+  ])(
+    'for a conversation that the service refuses with %s are given up, and the user is told',
+    async (...row) => {
+      const { dispatch, write, cut, connect, answers, chat } = await start();
+      cut();
+      await write('Hello?');
+      [, answers[threadCall('a')]] = row;
+      await connect();
+      await dispatch();
+      expect(chat().waitingMessages).toEqual([]);
+      expect(flashMessages.all()).toMatchObject([
+        { message: 'Your message could not be sent', description: 'It is gone' },
+      ]);
+    },
+  );
 
   it('that are not relayed show that the other party has blocked the user', async () => {
     vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true });
@@ -273,6 +281,16 @@ describe('messages', () => {
     answers[threadCall('a')] = threadOf('a', [known, both, missed, live]);
     await connect();
     expect(shown()).toEqual(['known', 'both', 'missed', 'live']);
+  });
+
+  it('show as often as they were said, also in one moment and without ids', async () => {
+    const { answers, connect, dispatch, shown } = await start();
+    const ok = { ...written('ok'), _id: undefined };
+    await dispatch(SocketActions.chatMessageArrived('a', ok), SocketActions.chatMessageArrived('a', ok));
+    expect(shown()).toEqual(['ok', 'ok']);
+    answers[threadCall('a')] = threadOf('a', [written('missed'), ok, ok]);
+    await connect();
+    expect(shown()).toEqual(['missed', 'ok', 'ok']);
   });
 });
 

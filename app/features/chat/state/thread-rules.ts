@@ -11,12 +11,16 @@ const isSame = (one: ConversationMessage, other: ConversationMessage) =>
       one.type === other.type &&
       one.message === other.message;
 
-/** The live messages that a thread lacks. */
+/**
+ * The live messages that a thread lacks. Each message of the thread accounts for one live message only: somebody can have
+ * written "ok" twice in the same moment.
+ */
 export function missingIn(thread: ConversationMessage[], live: ConversationMessage[]) {
-  const ids = new Set(thread.map(({ _id }) => _id));
-  const isThere = (message: ConversationMessage) =>
-    message._id && ids.has(message._id) ? true : thread.some((other) => isSame(other, message));
-  return live.filter((message) => !isThere(message));
+  const left = new Set(thread);
+  return live.filter((message) => {
+    for (const other of left) if (isSame(other, message)) return !left.delete(other);
+    return true;
+  });
 }
 
 /** A thread with the messages that it lacks. */

@@ -1,6 +1,7 @@
-import type { Coupon, ProductRecord } from '#/core/records';
+import type { Coupon, Currency, ProductRecord } from '#/core/records';
 import { priceToPay } from '#/features/product/state/price-to-pay';
 import type { TextValues } from '#/i18n/translate';
+import type { CheckoutState } from './checkout-slice';
 
 /**
  * What the buyer sees before paying. The marketplace prices the order itself, by the same rules. All amounts are in one
@@ -60,4 +61,24 @@ export function amountsOf({ product, offerPrice, coupon, balance, usesWallet, de
   const total = calculateTotalPrice(price, couponValue, decimals);
   const walletPart = calculateWalletBalanceUsed(balance, total, decimals);
   return { couponValue, total, walletPart, toPay: rounded(total - (usesWallet ? walletPart : 0), decimals) };
+}
+
+export type Choices = Pick<CheckoutState, 'selectedCouponCode' | 'walletData' | 'useWalletBalance'>;
+
+/** Every amount of a checkout where the buyer has made these choices. */
+export function amountsAt(
+  { selectedCouponCode: coupon, walletData: [wallet], useWalletBalance }: Choices,
+  product: ProductRecord,
+  offerPrice: number | undefined,
+  currency: Currency | undefined,
+) {
+  // A wallet in the money of another country can't pay for this.
+  const balance = wallet && wallet.currency === currency?.code ? wallet.amount : 0;
+  const usesWallet = useWalletBalance && balance > 0;
+  const decimals = currency?.digitsAfterDecimal ?? 0;
+  return {
+    ...amountsOf({ product, offerPrice, coupon, balance, usesWallet, decimals }),
+    balance,
+    usesWallet,
+  };
 }

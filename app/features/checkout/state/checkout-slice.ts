@@ -114,7 +114,7 @@ export const { Creators: CheckoutActions, Types: CheckoutTypes } = createActions
   checkoutProductDetailRequestSuccess: (data: ProductRecord) => ({ data }),
   deliverySlotRequest: () => ({}),
   deliverySlotRequestSuccess: (data: DeliverySlot[]) => ({ data }),
-  /** The wallet declares these two as well: whoever loads the wallet updates both slices. */
+  /** The wallet declares these two as well. Its worker loads it for both slices. */
   getUserWalletRequest: () => ({}),
   getUserWalletRequestSuccess: (data: WalletBalance[]) => ({ data }),
   getRateAndFeesRequest: () => ({}),
@@ -200,8 +200,9 @@ const change = createReducer(initalState, CheckoutActions, {
   checkoutProductDetailRequestSuccess: (_, { data }) => ({ productDetail: data, isLoading: false }),
   deliverySlotRequest: setUp,
   deliverySlotRequestSuccess: (_, { data }) => ({ isLoading: false, deliverySlots: data }),
-  getUserWalletRequest: () => ({ isLoading: true }),
-  getUserWalletRequestSuccess: (_, { data }) => ({ isLoading: false, walletData: data }),
+  // Pages above the checkout load the wallet, too. A checkout that showed its skeleton meanwhile would then forget how the
+  // buyer wants to pay.
+  getUserWalletRequestSuccess: (_, { data }) => ({ walletData: data }),
   getRateAndFeesRequest: () => ({ isLoading: true }),
   getRateAndFeesRequestSuccess: (_, { data }) => ({ isLoading: false, rateAndFeesData: data }),
   getPaymentMethodsRequest: () => ({ isLoading: true }),

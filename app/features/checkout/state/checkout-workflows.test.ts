@@ -5,6 +5,7 @@ import { navigateAbove, navigateReplace } from '#/core/navigation/navigation-ser
 import { PreferenceActions } from '#/core/preference/preference-slice';
 import type { AddressRecord, PaymentMethod, ProductRecord } from '#/core/records';
 import { RootScreenActions } from '#/core/session/root-slice';
+import { WalletActions } from '#/features/wallet/state/wallet-slice';
 import { i18n } from '#/i18n/i18n';
 import { showAlert } from '#/platform/alert';
 import { startApp } from '#/testing/app';
@@ -294,12 +295,51 @@ it.each([
   expect(vi.mocked(opens).mock.calls).toMatchObject([['PaymentWebview', { orderId: 'order1' }]]);
 });
 
+it('says where the parcel of a late order goes and what is paid for it, whatever has been chosen since', async () => {
+  const order = later<object>();
+  const { dispatch } = await start({ [newOrder]: order.wait });
+  const coupon = { couponCode: 'TEN', discountType: 'percent', discountValue: 10 } as const;
+  await dispatch(setUp);
+  await dispatch(
+    CheckoutActions.selectDeliveryAddress({
+      id: 'villa',
+      label: 'Villa',
+      area: { id: 'a', name: 'Salmiya' },
+    }),
+    CheckoutActions.selectCouponCode(coupon),
+    CheckoutActions.toggleWalletBalance(true),
+    pay,
+  );
+  front.key = 'again';
+  await dispatch(CheckoutActions.checkoutReset(), setUp);
+  await dispatch(CheckoutActions.selectDeliveryAddress(office));
+  order.answer({ id: 'order1' });
+  await settled();
+  const question = vi.mocked(showAlert).mock.lastCall![1]?.replaceAll('\u00a0', ' ');
+  expect(question).toContain('Villa, Salmiya');
+  expect(question).toContain('35.000 KD');
+});
+
+it('stays as it is while the wallet is loaded for a page above it', async () => {
+  const { dispatch, state, answers, calls } = await start();
+  await dispatch(setUp);
+  const wallet = later<object>();
+  answers['GET api/Users/u/wallet'] = wallet.wait;
+  await dispatch(WalletActions.getUserWalletRequest());
+  expect(state().isLoading).toBe(false);
+  wallet.answer([{ currency: 'KWD', amount: 4 }]);
+  await settled();
+  expect(state().walletData).toEqual([{ currency: 'KWD', amount: 4 }]);
+  expect(calls.filter((call) => call === 'GET api/Users/u/wallet')).toHaveLength(2);
+});
+
 const dearer = { ...lamp, salePrice: 60, discountedPrice: 55 };
 it.each<[string, object, boolean, AnyAction?]>([
   ['names a higher price of the item', { price: 49.5, productDetails: dearer }, true],
   ['names the total before the coupon', { price: 50, productDetails: lamp }, false],
   ['writes the price as a text', { productDetails: { ...lamp, discountedPrice: '50.000' } }, false],
   ['names a lower price of the item', { productDetails: { ...lamp, discountedPrice: '9.000' } }, false],
+  ['has an item without prices', { productDetails: { id: 'lamp', title: 'Lamp' } }, false],
   ['is for an accepted offer', { price: 40, productDetails: dearer }, false, payOffer],
   ['has nothing but an id', {}, false],
 ])(
@@ -331,7 +371,8 @@ it.each<[string, Answer, string | null, object[]]>([
   ['a refusal', refusal(422, 'Sold'), 'Sold', []],
   ['a refusal without a word', refusal(422), null, [{ type: 'danger', message: 'error' }]],
   ['no answer', noAnswer, null, [unconfirmed]],
-  ['a server that broke down, whatever its words', refusal(500, 'Try again'), null, [unconfirmed]],
+  ['a server that broke down', refusal(500), null, [unconfirmed]],
+  ['a server that broke down, but said why', refusal(500, 'Reserved'), 'Reserved', [unconfirmed]],
   ['an order without an id', {}, null, [unconfirmed]],
 ])('tells the truth about an order after %s', async (_, answer, message, flashes) => {
   const { dispatch, state } = await start({ [newOrder]: answer });

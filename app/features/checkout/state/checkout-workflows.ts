@@ -177,7 +177,6 @@ const watchCheckout = ownWatcher(
     },
     CheckoutActions.deliverySlotRequestSuccess,
   ),
-  load(CheckoutActions.getUserWalletRequest, ownWallet, CheckoutActions.getUserWalletRequestSuccess),
   load(
     CheckoutActions.getRateAndFeesRequest,
     () => call(getRateAndFeesService),

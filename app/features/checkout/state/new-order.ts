@@ -1,18 +1,19 @@
 import { currencyOf } from '#/components/amount';
 import { put, select, type Workflow } from '#/core/base/workflows';
 import { explainToForm } from '#/core/explain-failure';
-import { mayHaveArrived, recordWith } from '#/core/http/response';
+import { mayHaveArrived, recordWith, serverMessage } from '#/core/http/response';
 import { navigateAbove, navigateReplace, navigationRef } from '#/core/navigation/navigation-service';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { sendingScreen } from '#/core/navigation/sending-place';
-import type { Id, NewOrderRequest, ProductRecord } from '#/core/records';
+import type { AddressRecord, Id, NewOrderRequest, ProductRecord } from '#/core/records';
 import { newOrderOfferService, newOrderService } from '#/core/services/orders';
 import { ownCall } from '#/core/session/own-call';
 import { selectAccessToken } from '#/core/session/root-selectors';
 import { priceToPay } from '#/features/product/state/price-to-pay';
 import { i18n } from '#/i18n/i18n';
+import type { TextValues } from '#/i18n/translate';
 import { showAlert } from '#/platform/alert';
-import { amountInWords } from './amounts';
+import { amountInWords, amountsAt, type Choices } from './amounts';
 import { checkoutStateSelector } from './checkout-selectors';
 import { CheckoutActions } from './checkout-slice';
 import { warnOfPayment } from './open-payments';
@@ -26,18 +27,17 @@ type Payment = MainRoutes['PaymentWebview'];
  * order's own price doesn't tell: it can be the one before the coupon or after it.
  */
 function dearerItem(shown: ProductRecord, ordered: ProductRecord | undefined): ProductRecord | undefined {
-  if (!ordered || Number(priceToPay(ordered)) <= Number(priceToPay(shown))) return undefined;
+  const isDearer = ordered && Number(priceToPay(ordered)) > Number(priceToPay(shown));
+  if (!isDearer) return undefined;
   const { salePrice, discountedPrice } = ordered;
   return { ...shown, salePrice, discountedPrice };
 }
 
-/** The new price and the old one, as texts. */
-function* pricesInWords(now: ProductRecord, before: ProductRecord) {
-  const { digitsAfterDecimal = 0, symbol } = (yield* select(currencyOf, now.currency)) ?? {};
-  const priceOf = (item: ProductRecord) =>
-    amountInWords(i18n.t, priceToPay(item), digitsAfterDecimal, symbol);
-  return { value2: priceOf(now), value3: priceOf(before) };
-}
+/** An address in a few words, which tell it from the buyer's other ones. */
+const addressInWords = ({ label, building, street, area, city }: AddressRecord) =>
+  [label || building, street, (area ?? city)?.name]
+    .filter(Boolean)
+    .join(i18n.language === 'ar' ? '، ' : ', ');
 
 /** Whether a checkout of this item is in front. A buyer who was tired of waiting can have opened it anew. */
 function isAtCheckoutOf({ id }: ProductRecord) {
@@ -46,20 +46,35 @@ function isAtCheckoutOf({ id }: ProductRecord) {
 }
 
 /**
- * Asks a buyer who would pay more than the checkout has shown, or who has left it and may be buying something else by now.
- * Whatever is open then stays below the payment, except for a checkout that would sell the same once more. It must be a
- * question and not a mere message, since nothing else leads to this payment. Without it the order stays unpaid, and takes
- * nothing from the wallet either.
+ * Asks a buyer who would pay more than the checkout has shown (`shown`), or who has left it and may be buying something
+ * else by now, or the same for another address. Whatever is open then stays below the payment, except for a checkout that
+ * would sell the same once more. It must be a question and not a mere message, since nothing else leads to this payment.
+ * Without it the order stays unpaid, and takes nothing from the wallet either.
  */
-function askToPay(payment: Payment, risen?: object) {
-  const text = (key: string) => i18n.t(key, { ns: 'product', value: payment.productDetail.title, ...risen });
-  const question = risen ? 'price_has_risen' : 'order_waits_for_payment';
-  showAlert(text(question), text(`${question}_hint`), [
+function* askToPay(
+  payment: Payment,
+  choices: Choices,
+  address: AddressRecord,
+  shown?: ProductRecord,
+): Workflow {
+  const { productDetail: product, offerPrice } = payment;
+  const currency = yield* select(currencyOf, product.currency);
+  const money = (amount: number) =>
+    amountInWords(i18n.t, amount, currency?.digitsAfterDecimal ?? 0, currency?.symbol);
+  const text = (key: string, values?: TextValues) => i18n.t(key, { ns: 'product', ...values });
+  const question = shown ? 'price_has_risen' : 'order_waits_for_payment';
+  const reason = text(`${question}_hint`, {
+    value: product.title,
+    ...(shown && { value2: money(priceToPay(product)), value3: money(priceToPay(shown)) }),
+  });
+  const { toPay } = amountsAt(choices, product, offerPrice, currency);
+  const terms = text('order_terms', { value: addressInWords(address), value2: money(toPay) });
+  showAlert(text(question), `${reason} ${terms}`, [
     { text: text('dont_pay'), style: 'cancel' },
     {
       text: text('pay_now'),
       onPress: () =>
-        isAtCheckoutOf(payment.productDetail)
+        isAtCheckoutOf(product)
           ? navigateReplace('PaymentWebview', payment)
           : navigateAbove('PaymentWebview', payment),
     },
@@ -71,7 +86,8 @@ export function* newOrderSaga(action: ProductOrder | OfferOrder): Workflow {
   const checkout = sendingScreen();
   const offer = 'offerId' in action ? action : undefined;
   try {
-    const { selectedAddress, selectedCouponCode, useWalletBalance } = yield* select(checkoutStateSelector);
+    const choices = yield* select(checkoutStateSelector);
+    const { selectedAddress, selectedCouponCode, useWalletBalance } = choices;
     const accessToken = yield* select(selectAccessToken());
     // The screen asks for an address before it orders.
     if (!selectedAddress || !accessToken) return;
@@ -108,10 +124,13 @@ export function* newOrderSaga(action: ProductOrder | OfferOrder): Workflow {
       if (isLocked && dearer) yield* put(CheckoutActions.setCheckoutProductDetail(dearer));
       // Under another page, the checkout would offer to order the same once more.
       if (isLocked && !checkout.isInFront()) checkout.close();
-      askToPay(payment, dearer && (yield* pricesInWords(dearer, action.product)));
-    } else if (mayHaveArrived(answer)) {
-      warnOfPayment();
-    } else {
+      yield* askToPay(payment, choices, selectedAddress, dearer && action.product);
+      return;
+    }
+    const mayBeOrdered = mayHaveArrived(answer);
+    if (mayBeOrdered) warnOfPayment();
+    // A server that breaks down may still say why.
+    if (!mayBeOrdered || serverMessage(answer)) {
       const isShown = checkout.isInFront();
       yield* put(CheckoutActions.checkoutReducerRequestFail(explainToForm(answer, isShown), isShown));
     }

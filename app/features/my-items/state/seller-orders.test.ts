@@ -119,7 +119,7 @@ describe('an answer to an order', () => {
   it('says so if the order can’t be shown as it is now', async () => {
     const app = await start({ ...willing, [`GET ${orders}/o1`]: refusal(500) });
     await app.dispatch(OrderDetailsActions.orderAccept('o1'));
-    expect(flashed()).toEqual([expect.stringMatching(/^warning: .+ order ##o1, /)]);
+    expect(flashed()).toEqual([expect.stringMatching(/^warning: .+ order ##o1 reached /)]);
   });
 
   it('never replaces the order that the seller has opened since', async () => {
