@@ -1,4 +1,4 @@
-import { expect, test, type Page } from '@playwright/test';
+import { expect, test, type Page, type Request } from '@playwright/test';
 import type { BrandRecord, CategoryNodeRecord, Language, SpecAttributeRecord } from '#/core/records';
 import { addAddress, signIn } from './new-account';
 import { openSellerAccount } from './new-seller';
@@ -12,6 +12,7 @@ import {
   photos,
   price,
   sell,
+  setPrice,
 } from './selling-steps';
 import { button, field, heading, hold, read, shown, type Texts } from './steps';
 import { openAsUser } from './user';
@@ -90,7 +91,7 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     await row(page, t, 'shipping_pricing_pickup_address', true).click();
     await choice(page, /./).nth(1).click();
     await chooseBox(page, t);
-    await price(page, t).fill('٢٠,٥');
+    await setPrice(page, t, '٢٠,٥');
     await expect(page.getByText(t('your_earning', sell))).toBeVisible();
     await button(page, t('save')).click();
     await button(page, t('submit_draft', items)).click();
@@ -110,7 +111,7 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
       await expect(choice(page, /./).nth(1)).toBeChecked();
       await price(page, t).fill('5501');
       await expect(page.getByRole('alert').filter({ hasText: '5500' })).toBeVisible();
-      await price(page, t).fill(amount);
+      await setPrice(page, t, amount);
       await button(page, t('save')).click();
       await expect(heading(page, t('edit_item'))).toBeVisible();
       const asked = t('money_dynamic', { value: `${amount}.000`, value2: 'KWD' });
@@ -176,7 +177,7 @@ test('the courier comes to the address that the seller sees', async ({ page }) =
   };
   await row(page, t, 'shipping_pricing_pickup_address', true).click();
   await chooseBox(page, t);
-  await price(page, t).fill('20');
+  await setPrice(page, t, '20');
   expect(await save()).not.toBe(newHome);
 
   await row(page, t, 'shipping_pricing_pickup_address').click();
@@ -229,7 +230,8 @@ test('a draft ends in the category that its seller has chosen last, however slow
   await row(page, t, 'categories').click();
   await answer(page, t, 'yes');
   let moves = 0;
-  page.on('response', (response) => void (moves += response.request().method() === 'PATCH' ? 1 : 0));
+  const isMove = (request: Request) => request.postData()?.includes('categoryId') === true;
+  page.on('response', (response) => void (moves += isMove(response.request()) ? 1 : 0));
   const letMovesPass = await hold(page, `**/draft/${id}`);
   await chooseCategory(page, 'en');
   await expect(heading(page, t('item_info'))).toBeVisible();
@@ -239,6 +241,47 @@ test('a draft ends in the category that its seller has chosen last, however slow
   letMovesPass();
   await expect.poll(() => moves).toBe(2);
   expect(await account.drafts()).toMatchObject([{ category: { id: beds.id } }]);
+});
+
+test('a draft gets its new category and a brand, though a push opens another page meanwhile', async ({
+  page,
+}) => {
+  const pressPush = await catchNotifications(page);
+  const account = await openSellerAccount(page.request);
+  const { id } = await account.beginDraft();
+  const t = await openAsUser(page, `editItem/draft/${id}`, account);
+  await row(page, t, 'categories', true).click();
+  await answer(page, t, 'yes');
+  const moveBelowPush = async (answerMove: () => void) => {
+    const categoryId = await chooseCategory(page, 'en');
+    await expect(heading(page, t('item_info'))).toBeVisible();
+    await pressPush('varko://selling/orders/1');
+    await expect(page.getByText(t('unknown_order', items))).toBeVisible();
+    const answered = page.waitForResponse(`**/draft/${id}`);
+    answerMove();
+    await answered;
+    return categoryId;
+  };
+
+  let refuse = () => {};
+  const refused = new Promise<void>((resolve) => (refuse = resolve));
+  const refusal = { error: { statusCode: 422, message: 'Nothing goes there today.' } };
+  await page.route(
+    `**/draft/${id}`,
+    (route) => refused.then(() => route.fulfill({ status: 422, json: refusal })),
+    { times: 1 },
+  );
+  await moveBelowPush(refuse);
+  await expect(page.getByRole('alert').filter({ hasText: refusal.error.message })).toBeVisible();
+  await button(page, t('back')).click();
+  await expect(heading(page, t('select_category'))).toBeVisible();
+
+  const categoryId = await moveBelowPush(await hold(page, `**/draft/${id}`));
+  await button(page, t('back')).click();
+  await button(page, new RegExp(`^${t('select_brand', sell)}`)).click();
+  await chooseSpecs(page, 'en', categoryId, t('save'));
+  await expect(heading(page, t('edit_item'))).toBeVisible();
+  expect(await account.drafts()).toMatchObject([{ category: { id: categoryId }, brand: {} }]);
 });
 
 test('a draft asks for a box size, also where the marketplace says that it has none', async ({ page }) => {

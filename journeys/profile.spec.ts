@@ -10,7 +10,7 @@ import { openAsGuest } from './guest';
 import { openAccount, signIn } from './new-account';
 import { openSellerAccount } from './new-seller';
 import { catchNotifications } from './pushes';
-import { button, field, heading, openSimilarItem, read, scrollTo, shown } from './steps';
+import { button, field, heading, middleOf, openSimilarItem, read, scrollTo, shown, tapTwice } from './steps';
 import { openAsUser } from './user';
 
 const languages: Language[] = ['en', 'ar'];
@@ -42,7 +42,7 @@ for (const language of languages) {
     const { displayName } = (await signIn(page.request, account)).user;
     const t = await openAsUser(page, seller.path, account, language);
     // The marketplace answers before the second half of a double tap.
-    await button(page, t('follow')).dblclick({ delay: 100 });
+    await tapTwice(page, await middleOf(button(page, t('follow'))), 100);
     await expect(button(page, t('unfollow'))).toBeVisible();
     await expect(figure(page, t('followers'))).toHaveText(/^1/);
     await expect(text(page, t('empty_items_listed', { ns: 'profile' }))).toBeVisible();
@@ -135,7 +135,7 @@ test('users leave one followed seller at a time, and keep whom the marketplace k
   const unfollow = button(page, t('unfollow', { ns: 'follow' }));
   await expect(unfollow).toHaveCount(3);
   const taken = page.waitForResponse(/un-follow$/);
-  await unfollow.first().dblclick({ delay: 100 });
+  await tapTwice(page, await middleOf(unfollow.first()), 100);
   await expect(unfollow).toHaveCount(2);
   await taken;
   // By now a press is no part of the double tap.

@@ -2,7 +2,7 @@ import { expect, test } from '@playwright/test';
 import { addAddress, openAccount, signIn } from './new-account';
 import { openSellerAccount } from './new-seller';
 import { choice, describe, photograph, tellWhatItIs } from './selling-steps';
-import { button, heading } from './steps';
+import { button, heading, middleOf, tapTwice } from './steps';
 import { openAsUser } from './user';
 
 for (const [reducedMotion, pause] of [
@@ -18,12 +18,7 @@ for (const [reducedMotion, pause] of [
     const t = await openAsUser(page, 'myaccount', await openAccount(request));
     const logout = button(page, t('logout', { ns: 'myaccount' }));
     await logout.click();
-    const no = button(page, t('no', { ns: 'sell' }));
-    await no.click({ trial: true });
-    const { x, y } = (await no.boundingBox())!;
-    await page.mouse.click(x + 20, y + 20);
-    await page.waitForTimeout(pause);
-    await page.mouse.click(x + 20, y + 20);
+    await tapTwice(page, await middleOf(button(page, t('no', { ns: 'sell' }))), pause);
 
     await expect(page.getByRole('dialog')).toHaveCount(0);
     // Whatever a press had opened would be there by now.
@@ -43,10 +38,10 @@ test('a second tap on a pickup address leaves the way of delivery on the step be
   await describe(page, t, 'Vase');
   const [method, other] = [choice(page, /./).first(), choice(page, /./).nth(1)];
   await expect(method).toBeChecked();
-  const { x, y } = (await other.boundingBox())!;
+  const place = await middleOf(other);
   await page.getByText(t('change_address', { ns: 'address' })).click();
   await expect(heading(page, t('pickup_address'))).toBeVisible();
-  await page.mouse.dblclick(x + 20, y + 20, { delay: 20 });
+  await tapTwice(page, place, 20);
   await expect(heading(page, t('shipping_option'))).toBeVisible();
   // Whatever a press had changed would show by now.
   await page.waitForTimeout(500);
@@ -83,7 +78,7 @@ test('a second tap on "Submit Updates" presses nothing in the list below', async
   const t = await openAsUser(page, 'selling/list', account);
   await button(page, /Lamp 0/).click();
   await button(page, t('edit_listing', { ns: 'myitems' })).click();
-  await button(page, t('submit_updates', { ns: 'myitems' })).dblclick({ delay: 60 });
+  await tapTwice(page, await middleOf(button(page, t('submit_updates', { ns: 'myitems' }))), 60);
   await expect(heading(page, t('my_items'))).toBeVisible();
   await page.waitForTimeout(500);
   await expect(page.getByRole('dialog')).toHaveCount(0);

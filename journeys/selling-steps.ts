@@ -60,3 +60,13 @@ export async function chooseBox(page: Page, t: Texts) {
 
 export const price = (page: Page, t: Texts) =>
   page.getByRole('textbox', { name: t('price', sell), exact: true });
+
+/**
+ * Types a price, and waits until the marketplace has reckoned with it. The button below turns busy for that, and a press that
+ * has begun a moment before is lost.
+ */
+export async function setPrice(page: Page, t: Texts, amount: string) {
+  const reckoned = page.waitForResponse(/calculate-prices/);
+  await price(page, t).fill(amount);
+  await reckoned;
+}

@@ -13,6 +13,7 @@ import {
   photos,
   price,
   sell,
+  setPrice,
   tellWhatItIs,
 } from './selling-steps';
 import { button, field, heading, hold, logIn, read, shown, type Texts } from './steps';
@@ -38,7 +39,7 @@ async function tellUpToPrice(page: Page, t: Texts, title: string, amount: string
   await button(page, t('next')).click();
   await describe(page, t, title);
   await chooseBox(page, t);
-  await price(page, t).fill(amount);
+  await setPrice(page, t, amount);
 }
 
 test.describe('in Salmiya', () => {

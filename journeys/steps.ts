@@ -44,9 +44,41 @@ export async function openSimilarItem(page: Page, title: string) {
   const strip = heading(page, title);
   const card = strip.locator('xpath=../..').getByRole('button').first();
   const name = (await card.getAttribute('aria-label'))!;
-  // A double click opens one page, and presses nothing on it.
-  await card.dblclick();
+  // A double tap opens one page, and presses nothing on it.
+  await tapTwice(page, await middleOf(card), 0);
   return name;
+}
+
+/** The middle of something, once it can be pressed. */
+export async function middleOf(target: Locator): Promise<[number, number]> {
+  await target.click({ trial: true });
+  const { x, y, width, height } = (await target.boundingBox())!;
+  return [x + width / 2, y + height / 2];
+}
+
+/**
+ * Taps twice, `pause` milliseconds apart, as somebody who means one tap. Playwright's own double click waits for the page
+ * after each of its events. On a busy machine that takes so long that the app rightly sees two taps. Here each event says
+ * when the finger was there, as on a phone, however late it arrives.
+ */
+export async function tapTwice(page: Page, [x, y]: [number, number], pause: number) {
+  const phone = await page.context().newCDPSession(page);
+  const start = Date.now();
+  const tap = (after: number) =>
+    (['mousePressed', 'mouseReleased'] as const).map((type) =>
+      phone.send('Input.dispatchMouseEvent', {
+        type,
+        x,
+        y,
+        button: 'left',
+        clickCount: 1,
+        timestamp: (start + after) / 1000,
+      }),
+    );
+  const first = tap(0);
+  await page.waitForTimeout(pause);
+  await Promise.all([...first, ...tap(pause)]);
+  await phone.detach();
 }
 
 /** Presses on one point, moves to another and lets go there. */

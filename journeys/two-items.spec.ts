@@ -12,6 +12,7 @@ import {
   photograph,
   price,
   sell,
+  setPrice,
 } from './selling-steps';
 import { button, heading, hold, read, shown, type Texts } from './steps';
 import { openAsUser } from './user';
@@ -55,7 +56,7 @@ test('a new price leaves the pickup address of a stored item as it is', async ({
   await pressPush(link);
   await row(page, t, 'shipping_pricing_pickup_address').click();
   await chooseBox(page, t);
-  await price(page, t).fill('20');
+  await setPrice(page, t, '20');
   await button(page, t('save')).click();
   await expect(heading(page, t('edit_item'))).toBeVisible();
   expect(await account.drafts()).toMatchObject([{ salePrice: 20, pickupAddress: { id: shopId } }]);
@@ -79,7 +80,7 @@ test('a pickup address that was chosen for one stored item, and not saved, is no
   await expect(heading(page, t('edit_item'))).toBeVisible();
   await row(page, t, 'shipping_pricing_pickup_address').click();
   await chooseBox(page, t);
-  await price(page, t).fill('20');
+  await setPrice(page, t, '20');
   await button(page, t('save')).click();
   await expect(heading(page, t('edit_item'))).toBeVisible();
   const saved = (await account.drafts()).find((draft) => draft.id === id);
@@ -196,4 +197,42 @@ test('a stored item ships as its own country does, whichever its seller is looki
   await expect(page.getByText('SAR', { exact: true }).filter(shown)).toBeVisible();
   await expect(choice(page, 'Varko pay & ship')).toBeChecked();
   await expect(choice(page, 'Saudi Post')).toHaveCount(0);
+});
+
+test('a promotion that takes its time is not announced on the page of another listing', async ({ page }) => {
+  const account = await openSellerAccount(page.request);
+  const listings = ['Lamp', 'Vase'].map((title) => ({
+    id: title,
+    title,
+    price: 5,
+    currency: 'KWD',
+    currentStock: 1,
+    approved: true,
+    published: true,
+    updates: { status: 'up-to-date' },
+  }));
+  await page.route(/\/listings\?/, (route) => route.fulfill({ json: listings }));
+  let take = () => {};
+  const taken = new Promise<void>((resolve) => (take = resolve));
+  await page.route('**/promote*', (route) => taken.then(() => route.fulfill({ json: listings[0] })));
+  const t = await openAsUser(page, 'selling/list', account);
+  const openPromotion = async (title: string) => {
+    await button(page, new RegExp(title)).click();
+    await button(page, t('promote', items)).click();
+    await expect(page.getByText(t('add_discount_message', items)).filter(shown)).toBeVisible();
+  };
+  await openPromotion('Lamp');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await button(page, t('promote')).click();
+  await page.goBack();
+  const isAnnounced = page
+    .getByText(t('promotion_done'))
+    .waitFor({ timeout: 3000 })
+    .then(
+      () => true,
+      () => false,
+    );
+  take();
+  await openPromotion('Vase');
+  expect(await isAnnounced).toBe(false);
 });

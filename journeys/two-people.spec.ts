@@ -3,7 +3,7 @@ import { bubble, openSellersTab, say } from './chat-steps';
 import { addAddress, openAccount, signIn } from './new-account';
 import { openSellerAccount } from './new-seller';
 import { acceptAndPack, payment, rateSeller } from './order-steps';
-import { choice, chooseBox, describe, photograph, price, tellWhatItIs } from './selling-steps';
+import { choice, chooseBox, describe, photograph, setPrice, tellWhatItIs } from './selling-steps';
 import { button, field, openWindow, shown } from './steps';
 import { openAsUser } from './user';
 import { awaitPayout, beginWithdrawal, enterBankAccount, saveBankAccount, wallet } from './wallet-steps';
@@ -24,7 +24,7 @@ test('an item goes from one person to another, and its price to the bank', async
   await button(selling, en('next')).click();
   await describe(selling, en, title);
   await chooseBox(selling, en);
-  await price(selling, en).fill('40');
+  await setPrice(selling, en, '40');
   await button(selling, en('submit')).click();
   await expect(selling.getByText(en('success_selling', { ns: 'sell' }))).toBeVisible();
 

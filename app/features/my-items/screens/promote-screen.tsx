@@ -102,7 +102,7 @@ export default function PromoteScreen() {
         footerButtonStyle={styles.foot}
         onPress={promote}
       />
-      <SuccessModal visible={promoteSuccessModal} title="promotion_done" />
+      <SuccessModal visible={isSent && promoteSuccessModal} title="promotion_done" />
     </ScrolledContainer>
   );
 }

@@ -326,6 +326,15 @@ describe('a promotion', () => {
     expect(app.listed()[0]).toMatchObject({ id: 'b', promotedTill: '2031-01-01' });
   });
 
+  it('shows nothing of the success of another one, while it is being sent', async () => {
+    const app = await start({ [call]: item('b') });
+    await app.dispatch(promote);
+    expect(app.promotion().promoteSuccessModal).toBe(true);
+    app.answers[call] = refusal(422, 'Sold');
+    await app.dispatch(promote);
+    expect(app.promotion().promoteSuccessModal).toBe(false);
+  });
+
   it('that can’t be ended says why, and frees the list', async () => {
     const app = await start({ [`POST ${listings}/b/cancel-promotion`]: refusal(422, 'Not promoted') });
     await app.dispatch(PromotionActions.cancelPromotion());

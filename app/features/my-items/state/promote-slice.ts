@@ -43,7 +43,8 @@ const failed = (_: PromoteState, { errorMessage }: { errorMessage?: string }) =>
 });
 
 export const promoteReducer = createReducer(initialState, PromotionActions, {
-  promoteItem: starting,
+  // The success of another listing may still be showing.
+  promoteItem: () => ({ ...starting(), promoteSuccessModal: false }),
   cancelPromotion: starting,
   promoteSuccess: () => ({ ...done, promoteSuccessModal: true }),
   hidePromoteSuccessModal: () => ({ promoteSuccessModal: false }),

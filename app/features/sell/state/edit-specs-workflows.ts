@@ -1,9 +1,9 @@
 import { itemsOf } from '#/core/base/items-of';
-import { all, call, on, ownWatcher, select, uncancelled, type Workflow } from '#/core/base/workflows';
+import { all, call, on, ownWatcher, put, select, uncancelled, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
-import { nobodysAnswer, type ApiResponse } from '#/core/http/response';
-import { isInFront } from '#/core/navigation/in-front';
-import { navigateBackTo } from '#/core/navigation/navigation-service';
+import { mayHaveArrived, nobodysAnswer, type ApiResponse } from '#/core/http/response';
+import { sendingScreen } from '#/core/navigation/sending-place';
+import { oneAfterAnother } from '#/core/one-after-another';
 import type { Id, ListingAttribute, Named, SellerItemRecord } from '#/core/records';
 import {
   createAttributeServiceListing,
@@ -12,7 +12,8 @@ import {
   editAttributeServiceListing,
 } from '#/core/services/sellers';
 import { sellerCall } from '#/core/session/own-call';
-import { renewCurrentItem } from '#/features/my-items/state/current-item';
+import { selectUserProfile } from '#/core/session/root-selectors';
+import { headlineElsewhere, renewCurrentItem } from '#/features/my-items/state/current-item';
 import { selectedListing } from '#/features/my-items/state/my-items-selectors';
 import {
   draftCalls,
@@ -20,7 +21,9 @@ import {
   goneIsFine,
   inTurn,
   listingCalls,
+  renewItem,
   showChanged,
+  showUncertain,
   storeInTurn,
   type StoredItemCalls,
 } from './edit-stored-item';
@@ -29,6 +32,8 @@ import { CategorySelectActions } from './sell-select-category-slice';
 import { createAttributesServices, deleteAttributeService, editAttributeService } from './selling-services';
 
 /** How a stored item gets another category, and the brand and attributes that fit it. */
+
+const { editingDraftCategory, editingListingCategory, editingCategoryEnd } = CategorySelectActions;
 
 type ItemCall<Argument> = (sellerId: Id, itemId: Id, argument: Argument) => Promise<ApiResponse>;
 
@@ -114,36 +119,52 @@ const specsEdit = (calls: StoredItemCalls, attributes: AttributeCalls) => ({
   base: 'EditItem' as const,
 });
 
-/** Brand and values that fit a refused category would land in the old one, so the seller goes back and chooses again. */
-function refuseCategory(answer: ApiResponse) {
-  flashFailure(answer);
-  if (isInFront('EditItemSpecsScreen')) navigateBackTo('EditSelectCategoryScreen');
+/**
+ * Completes with the marketplace's answer to a new category. If that got lost, the item as it is now tells whether the
+ * change has arrived.
+ */
+function* moveItem(calls: StoredItemCalls, itemId: Id, categoryId: Id): Workflow<ApiResponse> {
+  const sellerId = (yield* select(selectUserProfile()))?.seller?.id ?? '';
+  const answer = yield* oneAfterAnother(`category ${itemId}`, () =>
+    calls.change(sellerId, itemId, { categoryId }),
+  );
+  if (!mayHaveArrived(answer)) return answer;
+  const now = yield* call(renewItem, calls, itemId);
+  return now.ok && now.data.category?.id === categoryId ? now : answer;
 }
+
+/** As of a seller who names the brand, and leaves the name empty. */
+const noBrand = { brandId: null, genericBrandName: '' };
 
 /**
  * Moves the current item to another category, while its seller goes on to the brand. The old brand and its answers go, as
  * the seller was told: whoever leaves now has a draft that lacks them, and not one that looks complete.
  */
 const categoryEdit = (calls: StoredItemCalls, attributes: AttributeCalls) =>
-  function* editCategorySaga({ category }: { category: Named }): Workflow {
+  function* editCategorySaga({ category, itemId }: { category: Named; itemId: Id }): Workflow {
+    const step = sendingScreen();
     const item = yield* select(selectedListing);
-    const body = { categoryId: category.id, brandId: null, genericBrandName: null };
-    const answer = item
-      ? yield* sellerCall((sellerId) => calls.change(sellerId, item.id, body))
-      : nobodysAnswer;
+    const answer = item ? yield* call(moveItem, calls, itemId, category.id) : nobodysAnswer;
     if (!item || !answer.ok) {
-      refuseCategory(answer);
+      flashFailure(answer, yield* headlineElsewhere(item, step));
+      // Brand and values that fit the refused category would land in the old one, so the seller chooses again.
+      step.close('EditSelectCategoryScreen');
+      yield* put(editingCategoryEnd(itemId));
+      if (mayHaveArrived(answer)) yield* call(showUncertain, calls, itemId);
       return;
     }
+    yield* sellerCall((sellerId) => calls.change(sellerId, itemId, noBrand));
     yield* removeValues(item, attributes);
-    // The step waits for the new category, and the marketplace's own copy may not come.
-    const moved = { ...item, ...body, category, brand: null, attribute: [] };
+    // The marketplace's own copy may not come.
+    const moved = { ...item, ...noBrand, categoryId: category.id, category, brand: null, attribute: [] };
     yield* call(renewCurrentItem, moved, calls.isDraft);
-    yield* call(showChanged, calls, item.id);
+    yield* put(editingCategoryEnd(itemId));
+    yield* call(showChanged, calls, itemId);
   };
-const categoryFailed = () => void refuseCategory({ ok: false, status: 500 });
-
-const { editingDraftCategory, editingListingCategory } = CategorySelectActions;
+const categoryFailed = (_: unknown, { itemId }: { itemId: Id }) => {
+  flashFailure({ ok: false, status: 500 });
+  return editingCategoryEnd(itemId);
+};
 
 export const editSpecsWatcher = ownWatcher(
   uncancelled(on(editingDraftCategory, categoryEdit(draftCalls, draftAttributes), categoryFailed)),

@@ -1,8 +1,17 @@
 import type { AnyAction } from '#/core/base/reducer';
-import { call, on, put, select, uncancelled, type Registration, type Workflow } from '#/core/base/workflows';
+import {
+  call,
+  delay,
+  on,
+  put,
+  select,
+  uncancelled,
+  type Registration,
+  type Workflow,
+} from '#/core/base/workflows';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
-import { isUnknown, nobodysAnswer, recordWith, type ApiResponse } from '#/core/http/response';
+import { isUnknown, mayHaveArrived, nobodysAnswer, recordWith, type ApiResponse } from '#/core/http/response';
 import type { RouteName } from '#/core/navigation/route-params';
 import { sendingScreen } from '#/core/navigation/sending-place';
 import type { Id, SellerItemRecord } from '#/core/records';
@@ -57,10 +66,13 @@ export const listingCalls: StoredItemCalls = {
 };
 
 /**
- * Puts the marketplace's copy of a changed item in the place of the old one, in the seller's list too: whoever opens it
- * from there again must find the changes that still wait to be submitted.
+ * Puts the marketplace's copy of an item in the place of the old one, in the seller's list too: whoever opens it from
+ * there again must find the changes that still wait to be submitted.
  */
-export function* showChanged({ load, isDraft }: StoredItemCalls, itemId: Id): Workflow {
+export function* renewItem(
+  { load, isDraft }: StoredItemCalls,
+  itemId: Id,
+): Workflow<ApiResponse<SellerItemRecord>> {
   const answer = recordWith('id')(yield* sellerCall((sellerId) => load(sellerId, itemId)));
   if (answer.ok) {
     yield* call(renewCurrentItem, answer.data, isDraft);
@@ -69,8 +81,27 @@ export function* showChanged({ load, isDraft }: StoredItemCalls, itemId: Id): Wo
         ? MyDraftsActions.draftItemRefreshed(answer.data)
         : MyListItemsActions.listedItemRefreshed(answer.data),
     );
-  } else if (answer !== nobodysAnswer) {
+  }
+  return answer;
+}
+
+/** Shows a change that the marketplace has stored. */
+export function* showChanged(calls: StoredItemCalls, itemId: Id): Workflow {
+  const answer = yield* call(renewItem, calls, itemId);
+  if (!answer.ok && answer !== nobodysAnswer) {
     showFlashMessage({ type: 'warning', message: 'edit_not_shown', ns: 'sell', autoHide: false });
+  }
+}
+
+/**
+ * Shows a change that the marketplace may have stored, though its answer got lost: otherwise the seller could submit other
+ * terms than the page shows. The connection may be broken for a while.
+ */
+export function* showUncertain(calls: StoredItemCalls, itemId: Id): Workflow {
+  for (const pause of [0, 2000, 10_000, 30_000]) {
+    yield* delay(pause);
+    const answer = yield* call(renewItem, calls, itemId);
+    if (answer.ok || answer.status) return;
   }
 }
 
@@ -146,6 +177,7 @@ export function editing<Action extends AnyAction>(
           const headline = yield* headlineElsewhere(item, step);
           const words = explainToForm(answer, !headline && !isWithoutText, headline);
           if (latest === action) yield* put(failed(words));
+          if (item && mayHaveArrived(answer)) yield* call(showUncertain, calls, item.id);
           return;
         }
         yield* call(showChanged, calls, item.id);

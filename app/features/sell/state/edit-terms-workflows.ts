@@ -23,17 +23,21 @@ const saveCondition = ({ change, setStock }: StoredItemCalls) =>
     return answer;
   };
 
-/** The proofs come last: a second try after a failure must not send them twice. */
+/**
+ * A text that the seller hasn't changed stays out: it stands in the language of the app, and would replace what the
+ * marketplace has in both. The proofs come last: a second try after a failure must not send them twice.
+ */
 const saveInfo = (calls: StoredItemCalls) =>
   function* save(
-    { id, currentStock }: SellerItemRecord,
+    item: SellerItemRecord,
     { itemInfo, terms }: Omit<ReturnType<typeof ItemNameActions.editItemDrafted>, 'type'>,
   ): Workflow<ApiResponse> {
+    const { id, currentStock } = item;
     const { itemName, description, images = [] } = itemInfo;
     const { quantity } = terms;
     const body = {
-      title: written(itemName),
-      description: written(description),
+      ...(itemName !== item.title && { title: written(itemName) }),
+      ...(description !== item.description && { description: written(description) }),
       acceptOffers: terms.acceptOffers,
       boxAvailability: terms.boxAvailable,
       acceptReturns: terms.acceptReturns,

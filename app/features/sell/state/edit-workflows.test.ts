@@ -14,6 +14,7 @@ import itemNameStateSelector from './item-name-selectors';
 import { ItemNameActions } from './item-name-slice';
 import itemSpecsStateSelector from './item-specs-selectors';
 import { SpecsActions, type ItemSpecs } from './item-specs-slice';
+import sellSelectCategoryStateSelector from './sell-select-category-selectors';
 import { CategorySelectActions } from './sell-select-category-slice';
 import shippingOptionsStateSelector from './shipping-options-selectors';
 import { ShippingOptionsActions } from './shipping-options-slice';
@@ -40,6 +41,15 @@ const stored = {
   images: ['shop/x_2.jpg', 'shop/y_5.jpg'],
   attribute: [{ id: 'row', ...colour, name: 'Colour', value: 'Blue' }],
 } as SellerItemRecord;
+
+const lost = () => {
+  throw new TypeError('Failed to fetch');
+};
+/** An answer that only comes to the second call. */
+function lostFirst(answer: object) {
+  let calls = 0;
+  return () => (calls++ === 0 ? lost() : answer);
+}
 
 /** A seller who is changing a stored item: the draft "d1", or the listing "l1". */
 async function startEditing(answers: Record<string, Answer> = {}, more: Partial<SellerItemRecord> = {}) {
@@ -162,6 +172,17 @@ it.each([
   expect(bodies[`PUT ${draft}/pickupAddress`]).toEqual(sent);
 });
 
+it('sends only the texts that the seller has changed: those in the other language would be lost', async () => {
+  const arabic = { itemName: 'مصباح', description: 'وقف على مكتبي لسنوات.' };
+  const { itemName: title, description } = arabic;
+  const { run, bodies } = await startEditing({}, { title, description });
+  await run(ItemNameActions.editItemDrafted(arabic, terms));
+  const sent = { acceptOffers: false, acceptReturns: false, boxAvailability: true, itemInWarranty: false };
+  expect(bodies[`PATCH ${draft}`]).toEqual(sent);
+  await run(ItemNameActions.editItemDrafted({ ...arabic, itemName: 'مصباح أحمر' }, terms));
+  expect(bodies[`PATCH ${draft}`]).toEqual({ ...sent, title: { en: 'مصباح أحمر', ar: null } });
+});
+
 it('gets nothing that was answered for a new item', async () => {
   const { run, bodies, read } = await startEditing();
   const newItem = () => [read(itemNameStateSelector), read(shippingOptionsStateSelector)];
@@ -183,6 +204,17 @@ it('gets nothing that was answered for a new item', async () => {
     shippingByVarkoo: true,
   });
   expect(newItem()).toEqual(before);
+});
+
+it.each([
+  ['', {}],
+  [', once the connection is back', { [`GET ${draft}`]: lostFirst({ ...stored, title: 'New lamp' }) }],
+])('shows a change that was stored, though its answer got lost%s', async (_, answers) => {
+  const { run, read, title } = await startEditing({ [`PATCH ${draft}`]: lost, ...answers });
+  await run(ShippingOptionsActions.editDraftedPrice(20, shipping));
+  expect(read(shippingOptionsStateSelector).editLoading).toBe(false);
+  expect(navigateBack).not.toHaveBeenCalled();
+  expect(title()).toBe('New lamp');
 });
 
 it('shows what was stored before another part of the change was refused', async () => {
@@ -279,31 +311,69 @@ it('ends the loader when a worker breaks', async () => {
 });
 
 describe('another category', () => {
-  const move = CategorySelectActions.editingDraftCategory({ id: 'vases', name: 'Vases' });
+  const move = CategorySelectActions.editingDraftCategory({ id: 'vases', name: 'Vases' }, 'd1');
+  const deletion = `DELETE ${draft}/attribute/colour`;
+  const moved = { ...stored, category: { id: 'vases', name: 'Vases' }, attribute: [] };
+  const noBrand = { brandId: null, genericBrandName: '' };
+  const isMoving = (read: Awaited<ReturnType<typeof startEditing>>['read']) =>
+    read(sellSelectCategoryStateSelector).moving.length > 0;
 
   it('leads back to the categories when it is refused', async () => {
-    const { run, read, flashed } = await startEditing({ [`PATCH ${draft}`]: refusal(422, 'Not for vases') });
-    front.name = 'EditItemSpecsScreen';
+    const { run, read, calls, flashed } = await startEditing({
+      [`PATCH ${draft}`]: refusal(422, 'Not for vases'),
+    });
     await run(move);
     expect(flashed()).toEqual(['danger: Not for vases']);
     expect(navigateBackTo).toHaveBeenCalledWith('EditSelectCategoryScreen');
     expect(read(selectedListing)?.category?.id).toBe('lights');
+    expect(isMoving(read)).toBe(false);
+    expect(calls).toEqual([`PATCH ${draft}`]);
+  });
+
+  it('leaves the page of another draft alone when it is refused', async () => {
+    const { run, store } = await startEditing({
+      [`PATCH ${draft}`]: () => {
+        front.key = 'another';
+        store.dispatch(MyItemsActions.selectItem({ ...stored, id: 'd2' }, true));
+        return refusal(422, 'Not for vases');
+      },
+    });
+    await run(move);
+    expect(navigateBackTo).not.toHaveBeenCalled();
   });
 
   it.each([
-    ['', {}],
-    [', also where the changed draft does not come', { [`GET ${draft}`]: refusal(500) }],
-  ])('takes the brand and the answers of the old one along%s', async (_, answers) => {
-    const deletion = `DELETE ${draft}/attribute/colour`;
-    const moved = { ...stored, category: { id: 'vases', name: 'Vases' }, attribute: [] };
-    const { run, bodies, calls, read } = await startEditing(
-      { [`GET ${draft}`]: moved, [deletion]: {}, ...answers },
+    ['', {}, false],
+    [', also where the changed draft does not come', { [`GET ${draft}`]: refusal(500) }, false],
+    [', also where the answer got lost', {}, true],
+  ])('takes the brand and the answers of the old one along%s', async (_, answers, isLost) => {
+    const bodies: unknown[] = [];
+    const change = ({ body }: { body: unknown }) => (bodies.push(body) === 1 && isLost ? lost() : {});
+    const { run, calls, read } = await startEditing(
+      { [`PATCH ${draft}`]: change, [`GET ${draft}`]: moved, [deletion]: {}, ...answers },
       { brand: { id: 'acme', name: 'Acme' } },
     );
     await run(move);
-    expect(bodies[`PATCH ${draft}`]).toEqual({ categoryId: 'vases', brandId: null, genericBrandName: null });
+    expect(bodies).toEqual([{ categoryId: 'vases' }, noBrand]);
     expect(calls).toContain(deletion);
     expect(read(selectedListing)).toMatchObject({ category: { id: 'vases' }, attribute: [] });
+    expect(isMoving(read)).toBe(false);
+    expect(navigateBackTo).not.toHaveBeenCalled();
+  });
+
+  it('is sent once the one that was chosen before has been answered', async () => {
+    const first = later();
+    const { run, read, answers, bodies } = await startEditing({ [`PATCH ${draft}`]: first.wait });
+    const lamps = CategorySelectActions.editingDraftCategory({ id: 'lamps', name: 'Lamps' }, 'd1');
+    await run(move, lamps);
+    expect(bodies[`PATCH ${draft}`]).toEqual({ categoryId: 'vases' });
+    expect(isMoving(read)).toBe(true);
+    const sent: unknown[] = [];
+    answers[`PATCH ${draft}`] = ({ body }: { body: unknown }) => void sent.push(body);
+    first.answer({});
+    await run();
+    expect(sent).toContainEqual({ categoryId: 'lamps' });
+    expect(isMoving(read)).toBe(false);
   });
 });
 
@@ -336,6 +406,17 @@ describe('new media', () => {
     await run(mark, UploadAssetActions.editListedAsset(photos, undefined, true));
     expect(navigateBack).toHaveBeenCalledOnce();
     expect(flashed()).toEqual(['warning: media_edit_incomplete']);
+  });
+
+  it('keep the marks of another item, though the removal from this one takes its time', async () => {
+    const removal = later();
+    const { run, read, store } = await startEditing({ [`DELETE ${draft}/remove-photo`]: removal.wait });
+    await run(mark, UploadAssetActions.removeDraftAsset());
+    store.dispatch(UploadAssetActions.clearTrashListedAsset());
+    store.dispatch(UploadAssetActions.trashBinImages('shop/other_1.jpg'));
+    removal.answer({});
+    await run();
+    expect(read(uploadSellItemsStateSelector).deletedImagesAssets).toEqual(['shop/other_1.jpg']);
   });
 
   it('count as lost when the marketplace was not told of them', async () => {

@@ -10,6 +10,7 @@ const sellSelectCategoryStateSelector = createStructuredSelector(
     isLoading: 'isLoading',
     errorMessage: 'errorMessage',
     categoryId: 'categoryId',
+    moving: 'moving',
   }),
 );
 export default sellSelectCategoryStateSelector;

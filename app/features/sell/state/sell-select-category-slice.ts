@@ -10,6 +10,8 @@ export interface SellSelectCategoryState {
   errorMessage: string | null;
   /** The last choice of the run. */
   categoryId: Id | null;
+  /** The stored items on their way to another category, once for each way. */
+  moving: Id[];
 }
 
 export const initialState: SellSelectCategoryState = {
@@ -17,6 +19,7 @@ export const initialState: SellSelectCategoryState = {
   isLoading: false,
   errorMessage: null,
   categoryId: null,
+  moving: [],
 };
 
 /** The categories tab declares `selectCategory` too: a choice made here reaches its slice as well. */
@@ -25,8 +28,13 @@ export const { Creators: CategorySelectActions, Types: CategorySelectTypes } = c
   selectCategoriesDataSuccess: (categories: CategoryNodeRecord[]) => ({ categories }),
   requestSelectCategoriesFail: (errorMessage?: string) => ({ errorMessage }),
   selectCategory: (categoryId: Id) => ({ categoryId }),
-  editingDraftCategory: (category: Named) => ({ category }),
-  editingListingCategory: (category: Named) => ({ category }),
+  editingDraftCategory: (category: Named, itemId: Id) => ({ category, itemId }),
+  editingListingCategory: (category: Named, itemId: Id) => ({ category, itemId }),
+  editingCategoryEnd: (itemId: Id) => ({ itemId }),
+});
+
+const moves = ({ moving }: SellSelectCategoryState, { itemId }: { itemId: Id }) => ({
+  moving: [...moving, itemId],
 });
 
 export const sellSelectCategoryReducer = createReducer(initialState, CategorySelectActions, {
@@ -37,4 +45,9 @@ export const sellSelectCategoryReducer = createReducer(initialState, CategorySel
     errorMessage: errorMessage ?? null,
   }),
   selectCategory: (_, { categoryId }) => ({ isLoading: false, categoryId }),
+  editingDraftCategory: moves,
+  editingListingCategory: moves,
+  editingCategoryEnd: ({ moving }, { itemId }) => ({
+    moving: moving.filter((_, at) => at !== moving.indexOf(itemId)),
+  }),
 });

@@ -152,6 +152,19 @@ it('forgets the failure and the terms of an earlier attempt', async () => {
   });
 });
 
+it('takes a corrected item, though the draft that was refused is still being deleted', async () => {
+  const { run, answers, calls, read } = await startSelling({
+    [`POST ${draft}/d1/submit`]: refusal(422, 'Too cheap'),
+    [`DELETE ${draft}/d1`]: later().wait,
+  });
+  await run(...submit);
+  answers[`POST ${draft}/d1/submit`] = { id: 'l1' };
+  calls.length = 0;
+  await run(...submit);
+  expect(calls).toContain(`POST ${draft}/d1/submit`);
+  expect(read(shippingOptionsStateSelector)).toMatchObject({ isLoading: false, successModalBool: false });
+});
+
 it('submits an item whose video got lost, and says what is missing', async () => {
   const { run, calls, flashed } = await startSelling({ 'PUT storage/temp/clip.mp4': refusal(403) });
   await run(UploadAssetActions.assetStandBy(photos, video), ...submit);

@@ -1,5 +1,15 @@
 import { storageRead, storageWrite } from '#/core/base/storage';
-import { attempt, call, delay, on, ownWatcher, put, uncancelled, type Workflow } from '#/core/base/workflows';
+import {
+  attempt,
+  call,
+  delay,
+  detached,
+  on,
+  ownWatcher,
+  put,
+  uncancelled,
+  type Workflow,
+} from '#/core/base/workflows';
 import { showFlashMessage } from '#/core/flash-messages';
 import { mayHaveArrived, serverMessage, type ApiResponse } from '#/core/http/response';
 import type { SellerItemRecord } from '#/core/records';
@@ -87,7 +97,8 @@ function* submitSellSaga(sending: Sending, draft: NewDraft, hasAllMedia: boolean
   }
   if (!answer.ok) {
     yield* refuse(sending, answer);
-    yield* call(deleteDraftSaga, draft);
+    // The seller can correct the item and submit it again at once.
+    yield* detached('Deleting a refused draft', () => deleteDraftSaga(draft));
     return;
   }
   yield* attempt('Listing event', () => logMarketingEvent('List a Product', listed(answer.data)));

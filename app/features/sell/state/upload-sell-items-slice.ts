@@ -103,7 +103,8 @@ export const uploadSellItemsReducer = createReducer(initialState, UploadAssetAct
   clearTrashListedAsset: nothingMarked,
   removeListedAsset: editing,
   removeDraftAsset: editing,
-  removeSuccess: nothingMarked,
+  // The page that has sent the marks empties them when it closes. By now they can be those of another item.
+  removeSuccess: edited,
   removeFailed: editFailed,
   uploadImageAsset: (_, { uploadedImages }) => ({ ...loaded, images: uploadedImages }),
   uploadVideoAsset: (_, { uploadedVideo }) => ({ ...loaded, video: uploadedVideo }),

@@ -19,6 +19,7 @@ import { useMarketplaceAnswer } from '#/features/sell/components/use-marketplace
 import { chosenValue } from '#/features/sell/state/chosen-value';
 import itemSpecsStateSelector from '#/features/sell/state/item-specs-selectors';
 import { SpecsActions, specsReducer } from '#/features/sell/state/item-specs-slice';
+import sellSelectCategoryStateSelector from '#/features/sell/state/sell-select-category-selectors';
 import { useLanguage } from '#/i18n/use-translation';
 
 /** After a change of category the header offers no way back: the item needs a brand that fits its new category. */
@@ -40,6 +41,7 @@ export default function EditSpecsScreen() {
   const { item, isDraft } = useOwnItem();
   const { selectedAttributesMap } = useSelector(myItemsStateSelector);
   const { editLoading, editErrorMessage } = useSelector(itemSpecsStateSelector);
+  const { moving } = useSelector(sellSelectCategoryStateSelector);
   // A new category begins with nothing: the item may still have the brand of the old one.
   const [old] = useState(newCategoryId ? null : item);
   const [brand, setBrand] = useState<Named | null>(old?.brand ?? null);
@@ -91,7 +93,7 @@ export default function EditSpecsScreen() {
     );
   };
 
-  const isMoving = newCategoryId !== undefined && item?.category?.id !== newCategoryId;
+  const isMoving = moving.some((id) => id === item?.id);
   const isWaiting = editLoading || attributes.isLoading || isMoving;
   const isAnswered = specs.every(({ id }) => values[id]);
   return (
