@@ -42,7 +42,7 @@ const worklets = new Proxy(
 export function runBundle(code: string, device: Device, packages: string[]) {
   const { platform, windows, whileOn, fail, restart } = device;
   const callable = new Map<string, () => object>();
-  const screen = new Screen(windows, (kind) => checkView(packages, kind, fail));
+  const screen = new Screen(windows, (kind) => checkView(packages, kind, fail), fail);
   const modules = findModules(packages, makeModules(device), device);
   const later = (run: Callback, time?: number, ...values: unknown[]) =>
     setTimeout(whileOn(run), time, ...values);

@@ -106,7 +106,7 @@ export class Phone {
     throw new Error(`There is no ${what} on the screen, but: ${texts.join(' | ')}`);
   }
 
-  see = (text: string) => this.find(text, (view) => isText(view) && textOf(view) === text);
+  see = (text: string) => this.find(text, (view) => isText(view) && isSame(textOf(view), text));
 
   /** Waits until clock, battery and signal have this colour. */
   seeSigns = (colour: 'light' | 'dark') =>
@@ -168,7 +168,10 @@ const textOf = (view: View): string =>
     ? String(view.props.text).replace(/\p{Co}/gu, '')
     : view.children.map(textOf).join('');
 
+/** On iPhones the app itself makes the first letters of some texts large. */
+const isSame = (own: string, text: string) => own.toLowerCase() === text.toLowerCase();
+
 const isCalled = (view: View, name: string | RegExp) =>
   [view.props.accessibilityLabel, view.props.placeholder, textOf(view)].some(
-    (own) => typeof own === 'string' && (typeof name === 'string' ? own === name : name.test(own)),
+    (own) => typeof own === 'string' && (typeof name === 'string' ? isSame(own, name) : name.test(own)),
   );

@@ -21,6 +21,7 @@ export class Screen {
   constructor(
     private readonly windows: Windows,
     private readonly checkKind: (kind: string) => void,
+    private readonly fail: (message: string) => void,
   ) {}
 
   readonly renderer = {
@@ -42,6 +43,8 @@ export class Screen {
     appendChildToSet: (set: View[], view: View) => set.push(view),
     completeRoot: (root: number, set: View[]) => {
       this.views = set;
+      if ([...within(set)].some(isLeftOut))
+        this.fail('Nobody can press a view that only has a place. It needs collapsable={false}.');
       this.windows.follow(set);
     },
     registerEventHandler: (listener: Listener) => {
@@ -72,6 +75,13 @@ const copy = (view: View, children: View[], props?: object) => ({
   props: { ...view.props, ...props },
   children,
 });
+
+/** React Native makes no view of one that only has a place, so that a press goes through it. */
+const isLeftOut = ({ kind, props, children }: View) =>
+  kind === 'RCTView' &&
+  props.position === 'absolute' &&
+  children.length === 0 &&
+  Object.keys(props).every((name) => /^(position|top|bottom|start|end|left|right)$/.test(name));
 
 export const isWindow = ({ kind }: View) => kind === 'ModalHostView';
 

@@ -7,6 +7,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { inOwnOrder } from '#/platform/direction';
 import { largestTightLetters } from '#/platform/letter-size';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
@@ -30,7 +31,7 @@ export function CountBadge({ count, size, color, style, textStyle }: CountBadgeP
         maxFontSizeMultiplier={largestTightLetters}
         style={[Typography.style.smallTextU(), styles.count, textStyle]}
       >
-        {count > 99 ? '99+' : count}
+        {count > 99 ? inOwnOrder('99+') : count}
       </Text>
     </View>
   );

@@ -1,7 +1,7 @@
 import { useField } from '#/core/validation/use-form';
 import { useLanguage } from '#/i18n/use-translation';
-import { directionProps } from '#/platform/direction';
 import { quietTextColor } from '#/theme/colors';
+import { inReadingOrder } from './amount';
 import { UInput, type InputProps } from './input';
 import { T } from './text';
 
@@ -23,7 +23,7 @@ export function FormTextArea({ fieldName, maxLength, ...rest }: FormTextAreaProp
       touched={touched}
       errorMessage={error}
       maxLength={maxLength}
-      note={maxLength && <T title={count} isPlain size={12} color={quietTextColor} {...directionProps} />}
+      note={maxLength && <T title={inReadingOrder(count)} isPlain size={12} color={quietTextColor} />}
       inputStyle={{ textAlignVertical: 'top' }}
       {...rest}
     />

@@ -5,5 +5,9 @@ import { View } from 'react-native';
  * `hitSlop`. Put it into the control as its last child.
  */
 export const PressReach = ({ by, aside = by }: { by: number; aside?: number }) => (
-  <View style={{ position: 'absolute', top: -by, bottom: -by, start: -aside, end: -aside }} />
+  <View
+    // React Native makes no view of one that draws nothing, and only a view can be pressed.
+    collapsable={false}
+    style={{ position: 'absolute', top: -by, bottom: -by, start: -aside, end: -aside }}
+  />
 );

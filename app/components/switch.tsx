@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Switch, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, Switch, View } from 'react-native';
 import { Colors } from '#/theme/colors';
 
 interface SwitchProps {
@@ -9,6 +9,10 @@ interface SwitchProps {
   /** What it switches, for screen readers. */
   'aria-label'?: string;
 }
+
+const isIPhone = Platform.OS === 'ios';
+/** Since iOS 26, the system may draw a thumb white whatever its colour, and a white track would hide it. */
+const systemLook = { trackColor: { true: Colors.primaryColor } };
 
 export function SwitchUI({ value, onValueChange, 'aria-label': label }: SwitchProps) {
   const [own, setOwn] = useState(false);
@@ -26,27 +30,27 @@ export function SwitchUI({ value, onValueChange, 'aria-label': label }: SwitchPr
       // A press on the switch inside is handled by that switch.
       onPress={({ target, currentTarget }) => target === currentTarget && setOn(!on)}
     >
-      <View style={[styles.outline, { borderColor: color }]}>
+      <View style={!isIPhone && [styles.outline, { borderColor: color }]}>
         <Switch
           aria-label={label}
           value={on}
           onValueChange={setOn}
-          trackColor={{ true: Colors.white, false: Colors.white }}
-          thumbColor={color}
-          ios_backgroundColor={Colors.white}
-          style={styles.platformSwitch}
-          {...browserColors}
+          {...(isIPhone ? systemLook : { ...ownLook, thumbColor: color })}
         />
       </View>
     </Pressable>
   );
 }
 
-/** react-native-web has a property of its own for the thumb's colour while it is on. */
-const browserColors = { activeThumbColor: Colors.primaryColor };
-
 const styles = StyleSheet.create({
   target: { minWidth: 52, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   outline: { borderWidth: 2, borderRadius: 20, pointerEvents: 'box-none' },
   platformSwitch: { transform: [{ scale: 0.8 }] },
 });
+
+const ownLook = {
+  trackColor: { true: Colors.white, false: Colors.white },
+  // react-native-web has a property of its own for the thumb's colour while it is on.
+  activeThumbColor: Colors.primaryColor,
+  style: styles.platformSwitch,
+};

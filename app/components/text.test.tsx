@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
-import { Text } from 'react-native';
+import { Platform, Text } from 'react-native';
 import { render } from '@testing-library/react';
-import { beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { i18n } from '#/i18n/i18n';
 import { LanguageProvider } from '#/i18n/use-translation';
 import { moderateScale } from '#/theme/scale';
@@ -46,5 +46,28 @@ describe('T', () => {
     const { paddingBottom, marginBottom } = getComputedStyle(draw({ title: 'a', size: 20, textStyle }));
     expect(parseFloat(paddingBottom)).toBeGreaterThan(1);
     expect(parseFloat(paddingBottom) + (parseFloat(marginBottom) || 0)).toBeCloseTo(distance);
+  });
+
+  it('has room for marks above its line, and only for them', () => {
+    const { paddingTop, marginTop } = getComputedStyle(draw({ title: 'شكراً', isPlain: true, size: 20 }));
+    expect(parseFloat(paddingTop)).toBeGreaterThan(1);
+    expect(parseFloat(paddingTop) + parseFloat(marginTop)).toBeCloseTo(0);
+    expect(getComputedStyle(draw({ title: 'شكرا', isPlain: true })).paddingTop).toBe('0px');
+  });
+
+  describe('on an iPhone', () => {
+    const { OS } = Platform;
+    beforeEach(() => void Object.assign(Platform, { OS: 'ios' }));
+    afterEach(() => void Object.assign(Platform, { OS }));
+
+    it.each([
+      ["pay with PayPal, it's safe", "Pay With PayPal, It's Safe"],
+      ['second-hand TVs (used)', 'Second-Hand TVs (Used)'],
+      ['été 3d', 'Été 3d'],
+    ])('makes only the first letters of "%s" large', (title, shown) => {
+      const text = draw({ title, isPlain: true, textStyle: { textTransform: 'capitalize' } });
+      expect([text.textContent, getComputedStyle(text).textTransform]).toEqual([shown, 'none']);
+      expect(draw({ title, isPlain: true }).textContent).toBe(title);
+    });
   });
 });

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import {
+  Platform,
   StyleSheet,
   Text,
   type ColorValue,
@@ -9,10 +10,10 @@ import {
 } from 'react-native';
 import type { LookupOptions, TextValues } from '#/i18n/translate';
 import { useTranslation } from '#/i18n/use-translation';
-import { textStart } from '#/platform/direction';
+import { inOwnOrder, textStart } from '#/platform/direction';
 import { largestLetters, letterScale, limitedLine } from '#/platform/letter-size';
 import { Colors } from '#/theme/colors';
-import { overhang } from '#/theme/faces';
+import { marksOverhang, overhang } from '#/theme/faces';
 import { moderateScale } from '#/theme/scale';
 import { Typography } from '#/theme/typography';
 
@@ -34,17 +35,33 @@ export interface TProps extends Omit<TextProps, 'children'>, TextValues {
 }
 
 /**
- * Room below the last line of a text. Without it, phones and browsers cut off the dots below Arabic letters there. A
- * margin takes the room back, so that nothing moves. Where a text is cut after some lines, the room is smaller, or
- * browsers would show the upper edge of the next line in it.
+ * Room for what reaches over the upper or lower edge of a text, where phones and browsers would cut it off. A margin takes
+ * the room back, so that nothing moves.
  */
-function roomBelow(style: TextStyle, lines = 1): TextStyle | undefined {
-  const { fontSize = 14, padding = 0, paddingVertical = padding, paddingBottom = paddingVertical } = style;
-  const { margin = 0, marginVertical = margin, marginBottom = marginVertical } = style;
-  const room = fontSize * letterScale() * (lines > 1 ? overhang / 2 : overhang);
-  if (typeof paddingBottom !== 'number' || typeof marginBottom !== 'number' || paddingBottom >= room) return;
-  return { paddingBottom: room, marginBottom: marginBottom + paddingBottom - room };
+function roomAt(edge: 'Top' | 'Bottom', room: number, style: TextStyle): TextStyle | undefined {
+  const { padding = 0, paddingVertical = padding, margin = 0, marginVertical = margin } = style;
+  const space = style[`padding${edge}`] ?? paddingVertical;
+  const distance = style[`margin${edge}`] ?? marginVertical;
+  if (typeof space !== 'number' || typeof distance !== 'number' || space >= room) return;
+  return { [`padding${edge}`]: room, [`margin${edge}`]: distance + space - room };
 }
+
+function roomAround(text: unknown, style: TextStyle, lines = 1) {
+  const size = (style.fontSize ?? 14) * letterScale();
+  // Only a text with marks gets room above. React Native leaves that room out of the text's baseline, so that prices of
+  // different sizes would no longer stand on one line.
+  const hasMarks = typeof text === 'string' && /\p{Mn}/u.test(text);
+  // Where a text is cut after some lines, browsers would show the upper edge of the next line in more room.
+  const below = lines > 1 ? overhang / 2 : hasMarks ? marksOverhang.below : overhang;
+  return [
+    roomAt('Bottom', size * below, style),
+    hasMarks && roomAt('Top', size * marksOverhang.above, style),
+  ];
+}
+
+/** An iPhone that capitalises a text makes all its other letters small: "PayPal" would read "Paypal". */
+const capitalised = (text: string) =>
+  text.replace(/(?<![\p{L}\p{M}\p{N}_]['’]?)\p{Ll}/gu, (letter) => letter.toUpperCase());
 
 /** Every text of the app. */
 export function T({
@@ -66,15 +83,25 @@ export function T({
   const own = { color, ...Typography.style.standardU(), fontSize: moderateScale(size) };
   const look =
     StyleSheet.flatten<StyleProp<TextStyle>>('style' in rest ? rest.style : [own, textStyle]) ?? {};
+  const text =
+    isPlain || isDate || isTime
+      ? title
+      : (reactComponent ?? t(title ?? undefined, { value, value2, value3 }));
+  const needsCapitals =
+    Platform.OS === 'ios' && look.textTransform === 'capitalize' && typeof text === 'string';
   return (
     <Text
       maxFontSizeMultiplier={largestLetters}
       {...rest}
-      style={[textStart, look, limitedLine(look.lineHeight), roomBelow(look, rest.numberOfLines)]}
+      style={[
+        textStart,
+        look,
+        limitedLine(look.lineHeight),
+        roomAround(text, look, rest.numberOfLines),
+        needsCapitals && { textTransform: 'none' },
+      ]}
     >
-      {isPlain || isDate || isTime
-        ? title
-        : (reactComponent ?? t(title ?? undefined, { value, value2, value3 }))}
+      {needsCapitals ? capitalised(text) : typeof text === 'string' ? inOwnOrder(text) : text}
     </Text>
   );
 }

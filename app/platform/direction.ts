@@ -1,4 +1,4 @@
-import { I18nManager } from 'react-native';
+import { I18nManager, Platform } from 'react-native';
 
 /** Whether this run lays out from right to left. It changes only at a start of the app. */
 export const isRTL = () => I18nManager.isRTL;
@@ -17,3 +17,10 @@ export const directionProps: { dir?: 'rtl' | 'ltr' } = {};
  * Without this style, an iPhone aligns texts by the app's first language.
  */
 export const textStart: { textAlign?: 'left' | 'right' } = { textAlign: 'left' };
+
+/**
+ * In a right-to-left layout, Android writes a text without letters from right to left: "1 / 2" would read "2 / 1". A mark
+ * that nobody sees keeps its order.
+ */
+export const inOwnOrder = (text: string) =>
+  Platform.OS === 'android' && isRTL() && /^[^\p{L}\u200f]+$/u.test(text) ? `\u200e${text}` : text;

@@ -14,6 +14,7 @@ const direction = storedDirection();
 export const isRTL = () => direction === 'rtl';
 export const directionProps: { dir?: 'rtl' | 'ltr' } = { dir: direction };
 export const textStart: { textAlign?: 'left' | 'right' } = { textAlign: isRTL() ? 'right' : 'left' };
+export const inOwnOrder = (text: string) => text;
 
 // react-native-web takes the direction from the document, and leaves the flag that libraries read undefined.
 document.documentElement.dir = direction;

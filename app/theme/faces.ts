@@ -21,3 +21,6 @@ export const arabicLift = 0;
 
 /** How far Arabic letters reach below the height that the font declares, as a part of the text's size. */
 export const overhang = 0.2;
+
+/** The same for the marks above and below letters, as in "شكراً" and "جارٍ". */
+export const marksOverhang = { above: 0.11, below: 0.28 };

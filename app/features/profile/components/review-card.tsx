@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { inReadingOrder } from '#/components/amount';
 import { ProductImageOptimized, T } from '#/components/basic';
 import { itemsOf } from '#/core/base/items-of';
 import { useLocalDate } from '#/core/local-date';
 import type { SellerReview } from '#/core/records';
-import { directionProps } from '#/platform/direction';
 import { Colors, quietTextColor } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 
@@ -21,7 +21,7 @@ export function ReviewCard({ review }: { review: SellerReview }) {
         <T isPlain title={product?.title} numberOfLines={1} size={13} color={quietTextColor} />
         <View style={styles.line}>
           <Ionicons aria-hidden name="star" size={15} color={Colors.starGold} />
-          <T title="rating" intlType="profile" value={rating} size={13} {...directionProps} />
+          <T title="rating" intlType="profile" value={inReadingOrder(`${rating}`)} size={13} />
           <T isPlain title={user?.displayName} numberOfLines={1} size={13} textStyle={styles.name} />
           {createdOn && (
             <T isPlain title={localDate(createdOn).format('numeric-uk')} size={12} color={quietTextColor} />
