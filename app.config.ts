@@ -214,6 +214,7 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
     ['expo-build-properties', { android: { enableMinifyInReleaseBuilds: false } }],
     './native/private-data.ts',
     ['./native/sources.ts', { name: 'Varko_App', marketingLicence: environment.WEBENGAGE_KEY }],
+    './native/packages.ts',
     // As Swift packages, Firebase would need dynamic frameworks, which other SDKs don't support.
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     '@react-native-firebase/crashlytics',
