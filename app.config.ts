@@ -4,6 +4,7 @@ import {
   withAndroidManifest,
   withAndroidStyles,
   withInfoPlist,
+  withPlugins,
   withPodfileProperties,
   type ConfigPlugin,
 } from 'expo/config-plugins';
@@ -262,6 +263,11 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
 });
 
 export default ({ config }: ConfigContext): ExpoConfig =>
-  withFrameworks(
-    withBrandColor(withSteadyWindow(withOutsideApps(withOneFileProvider(withTurningVideos(app(config)))))),
-  );
+  withPlugins(app(config), [
+    withTurningVideos,
+    withOneFileProvider,
+    withOutsideApps,
+    withSteadyWindow,
+    withBrandColor,
+    withFrameworks,
+  ]);

@@ -23,8 +23,8 @@ export function NavHeaderBack({ onPress }: { onPress: () => void }) {
 }
 
 /**
- * The chevron has room beside it. On phones, the header's own margin is enough. Android takes no press there, so the
- * button reaches further over the title.
+ * The icon has a blank edge beside its chevron, which lies in the header's margin on phones. Android takes no press there,
+ * so the button reaches further over the title.
  */
 const blank = Math.min(10, headerMargin);
 

@@ -35,7 +35,7 @@ export function OTP({ ref, pinCount = 6, otpSubmit, code, onCodeChanged, ...rest
   return (
     <CodeField
       InputComponent={TextField}
-      // The package still names the component where React Native now has a type for what it draws.
+      // The package's types still expect a `TextInput`, where React Native now gives a `TextInputInstance`.
       ref={ref as Ref<TextInput>}
       aria-label={t('code')}
       keyboardType="number-pad"

@@ -9,7 +9,7 @@ const siteOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].to
 /** What shows in here: other pages, and as "about:srcdoc" the frames that a page writes itself. */
 const isPage = /^(https?|about):/i;
 
-/** A page that the phone has ended twice within this time would be ended for ever. */
+/** The phone would go on ending a page that it has ended twice within this time. */
 const tooSoon = 30_000;
 
 /** A web page inside a screen. */
@@ -33,7 +33,7 @@ export function EmbeddedPage({
     else setOpening((last) => last + 1);
   };
   const receive = ({ nativeEvent: { data, url } }: WebViewMessageEvent) => {
-    // Android's older web views know a page that the app has written by no other name.
+    // Older web views of Android give this address for a page that the app has written.
     const isOwn = html !== undefined && url === 'about:blank';
     if (isOwn || siteOf(url) === siteOf(address)) onMessage?.(data);
   };

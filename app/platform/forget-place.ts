@@ -19,8 +19,8 @@ async function clear(handle: FileHandle, from: number, end: number) {
     if (length < 8 || start + length > end) return;
     if (name === 'moov') await clear(handle, start + (isLong ? 16 : 8), start + length);
     if (notes.includes(name) && !isLong) {
+      // Players skip a box called "free".
       const empty = new Uint8Array(length - 4);
-      // So are boxes called that hold nothing.
       empty.set([...'free'].map((letter) => letter.charCodeAt(0)));
       handle.offset = start + 4;
       await handle.writeBytes(empty);

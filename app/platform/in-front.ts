@@ -22,8 +22,8 @@ AppState.addEventListener('change', (state) => {
 const oldConnections = 1000;
 
 /**
- * Begins to watch over something that is sent. The returned function tells whether the phone may have broken it off, since
- * the user was in another app: within seconds, nothing gets through there.
+ * Begins to watch over something that is sent. The returned function tells whether the phone may have broken it off: a few
+ * seconds after its user has gone to another app, nothing gets through any more.
  */
 export function watchAbsence() {
   const begun = Date.now();

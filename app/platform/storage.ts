@@ -18,7 +18,10 @@ async function change(key: string, text: string | null, store: () => Promise<voi
 
 /** Texts under text keys, private to the app. In a browser this is localStorage. */
 export const keyValueStorage = {
-  read: async (key: string) => (refused.has(key) ? refused.get(key)! : AsyncStorage.getItem(key)),
+  async read(key: string) {
+    const text = refused.get(key);
+    return text === undefined ? AsyncStorage.getItem(key) : text;
+  },
   write: (key: string, text: string) => change(key, text, () => AsyncStorage.setItem(key, text)),
   remove: (key: string) => change(key, null, () => AsyncStorage.removeItem(key)),
   async clear() {

@@ -39,8 +39,8 @@ export const mayHaveArrived = (answer: ApiResponse) =>
   !answer.ok && answer !== nobodysAnswer && !(answer.status && answer.status >= 400 && answer.status < 500);
 
 /**
- * Gives a refusal by the chat service the error record that only the marketplace promises. What is written in JSON is the
- * service's own word; a gateway's page isn't.
+ * The chat service may refuse with a mere `message`. This puts it into an error record, as the marketplace sends one. By
+ * that, the app tells a service's own refusal from a gateway's page, which is no JSON.
  */
 export function inOwnWords<T>(answer: ApiResponse<T>): ApiResponse<T> {
   if (answer.ok || !answer.data || answer.data.error) return answer;

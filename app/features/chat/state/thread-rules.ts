@@ -16,10 +16,11 @@ const isSame = (one: ConversationMessage, other: ConversationMessage) =>
  * written "ok" twice in the same moment.
  */
 export function missingIn(thread: ConversationMessage[], live: ConversationMessage[]) {
-  const left = new Set(thread);
+  const left = [...thread];
   return live.filter((message) => {
-    for (const other of left) if (isSame(other, message)) return !left.delete(other);
-    return true;
+    const index = left.findIndex((other) => isSame(other, message));
+    if (index >= 0) left.splice(index, 1);
+    return index < 0;
   });
 }
 

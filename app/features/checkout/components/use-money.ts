@@ -16,15 +16,13 @@ const keepSign = (amount: string) => (amount.startsWith('-') ? `\u2066${amount}\
  * out stays empty: a zero would say that it costs nothing.
  */
 export function useMoney(currencyCode?: string) {
-  const { code, digitsAfterDecimal: decimals = 0, symbol = '' } = useCurrency(currencyCode) ?? {};
+  const { digitsAfterDecimal: decimals = 0, symbol = '' } = useCurrency(currencyCode) ?? {};
   const t = useTranslation();
   const write = (amount: Amount, how: (amount: number) => string) => {
     const known = parseFloat(String(amount));
     return Number.isFinite(known) ? how(known) : '';
   };
   return {
-    code,
-    decimals,
     money: (amount: Amount) => write(amount, (known) => amountInWords(t, known, decimals, symbol)),
     /** For the lines of a bill, which begin with the amount in every language. */
     billed: (amount: Amount) => write(amount, (known) => join(keepSign(roundOff(known, decimals)), symbol)),
