@@ -4,7 +4,7 @@ import type { AuthResponse, Language, OrderRecord } from '#/core/records';
 import { openAsGuest } from './guest';
 import { openAccount } from './new-account';
 import { rateSeller } from './order-steps';
-import { button, field, heading, shown } from './steps';
+import { button, field, heading, shown, tapTwice } from './steps';
 import { openAsUser } from './user';
 
 const buyer = { email: 'buyer@example.com', password: 'Buyer2026' };
@@ -83,9 +83,7 @@ for (const language of languages) {
       await agree.click({ trial: true });
       const { x, y, height } = (await agree.boundingBox())!;
       // The second half of a double tap comes when the form is back, where another reason lies under the finger.
-      await page.mouse.click(x + 20, y + height - 4);
-      await page.waitForTimeout(120);
-      await page.mouse.click(x + 20, y + height - 4);
+      await tapTwice(page, [x + 20, y + height - 4], 120);
       await expect(reason).toBeChecked();
       await submit.click();
 
