@@ -53,6 +53,13 @@ it.each([
   expect(openCropper.mock.lastCall?.[0]).toMatchObject({ path: address });
 });
 
+it('crops a picked photo by the name that it has on an Android phone', async () => {
+  openPicker.mockResolvedValue({ path: 'file:///cache/WhatsApp%20Image.jpg', mime: 'image/jpeg' });
+  openCropper.mockResolvedValue({});
+  await mediaPicker.gallery({ mediaType: 'any', cropping: true });
+  expect(openCropper.mock.lastCall?.[0]).toMatchObject({ path: 'file:///cache/WhatsApp%2520Image.jpg' });
+});
+
 it('gives away no place where something was filmed or taken with an Android phone', async () => {
   const film = { path: 'file:///storage/clip 50%20.mp4', mime: 'video/mp4' };
   openPicker.mockResolvedValue(film);

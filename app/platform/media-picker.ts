@@ -53,12 +53,13 @@ const hasPlace = ({ mime }: PickerResult) => !isIOS && mime.startsWith('video/')
 async function withOwnName(picked: PickerResult): Promise<PickerResult> {
   // Of a file that an iPhone can't read, only the name comes.
   if (!picked.path) return { ...picked, leftOut: 'unreadable' };
-  if (!hasPlace(picked)) return picked;
+  // Android encodes nothing: a "%" in the name of a file stands for itself.
+  const path = isIOS ? picked.path : picked.path.replaceAll('%', '%25');
+  if (!hasPlace(picked)) return { ...picked, path };
   const [extension] = /\w+$/.exec(picked.path) ?? ['mp4'];
   const name = `${Date.now()}-${Math.random().toString(36).slice(2)}.${extension}`;
   const copy = new File(Paths.cache, pickerFolder, name);
-  // A "%" in the name of a video stands for itself.
-  await fileAt(picked.path.replaceAll('%', '%25')).copy(copy);
+  await fileAt(path).copy(copy);
   await forgetPlace(copy);
   return { ...picked, path: copy.uri };
 }

@@ -28,3 +28,21 @@ it.each<[string, ApiResponse, boolean, number]>([
   expect(await result).toBe(times === 2 ? done : answer);
   expect(send).toHaveBeenCalledTimes(times);
 });
+
+const nothing: ApiResponse = { ok: true, status: 200, data: undefined };
+
+it.each<[string, boolean, ApiResponse, ApiResponse, number]>([
+  ['had arrived before the eyes of the user', false, done, done, 1],
+  ['never arrived there', false, nothing, lost, 1],
+  ['had arrived when the user was away', true, done, done, 1],
+  ['never arrived then', true, nothing, done, 2],
+  ['may have arrived or not', true, refused, lost, 1],
+])('asks before it makes a call twice: one that %s', async (_, isAway, found, result, times) => {
+  const send = vi.fn<() => Promise<ApiResponse>>().mockResolvedValue(done).mockResolvedValueOnce(lost);
+  if (isAway) look('hidden');
+  const answer = throughAbsence(send, async () => found);
+  await vi.waitFor(() => expect(send).toHaveBeenCalledOnce());
+  if (isAway) await comeBack();
+  expect(await answer).toBe(result);
+  expect(send).toHaveBeenCalledTimes(times);
+});

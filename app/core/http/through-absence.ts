@@ -3,12 +3,19 @@ import type { ApiResponse } from './response';
 
 /**
  * Makes a call that phones may break off: they do so while the user looks at another app. Then it is made again as soon as
- * the user is back. The first one may have arrived all the same, so take this only where a second one does no harm.
+ * the user is back. The first one may have arrived all the same. Where a second one would do harm, `find` asks what has
+ * come of a call without an answer, also before the eyes of the user. It completes without data if that is nothing.
  */
-export async function throughAbsence<T>(send: () => Promise<ApiResponse<T>>): Promise<ApiResponse<T>> {
+export async function throughAbsence<T>(
+  send: () => Promise<ApiResponse<T>>,
+  find?: () => Promise<ApiResponse<T | undefined>>,
+): Promise<ApiResponse<T>> {
   const wasAway = watchAbsence();
   const answer = await send();
-  if (answer.ok || answer.status !== undefined || !wasAway()) return answer;
-  await afterAbsence();
-  return throughAbsence(send);
+  if (answer.ok || answer.status !== undefined) return answer;
+  const isBroken = wasAway();
+  if (isBroken) await afterAbsence();
+  const found = find && (await throughAbsence(find));
+  if (found?.ok && found.data) return found as ApiResponse<T>;
+  return isBroken && found?.ok !== false ? throughAbsence(send, find) : answer;
 }

@@ -202,6 +202,17 @@ describe('a return', () => {
     expect(app.detail().orderData?.returns).toHaveLength(1);
   });
 
+  it('counts as sent when the order has it, though the answer got lost', async () => {
+    const lost = () => Promise.reject(new TypeError('The network connection was lost.'));
+    const app = await start({ ...files, [path]: lost });
+    app.answers['GET api/Users/u1/orders/a'] = order('a', { returns: [{ id: 'r1' }] });
+    goTo('ReturnRequest');
+    await app.dispatch(createReturnRequest('a', photos));
+    await settled();
+    expect(app.returning()).toMatchObject({ isLoading: false, message: 'request_created_successfully' });
+    expect(flashes()).toEqual([]);
+  });
+
   it('tells a buyer who has left the form at the top of the screen, and leaves another order alone', async () => {
     const late = later<object>();
     const app = await start({ ...files, 'GET api/Users/u1/orders/b': order('b'), [path]: late.wait });

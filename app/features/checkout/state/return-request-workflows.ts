@@ -1,14 +1,23 @@
+import { itemsOf } from '#/core/base/items-of';
 import { call, on, ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
 import { explainToForm } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import { recordAnswer } from '#/core/http/response';
+import { throughAbsence } from '#/core/http/through-absence';
 import { screenInFront } from '#/core/navigation/in-front';
-import { createReturnRequest } from '#/core/services/orders';
+import type { Id } from '#/core/records';
+import { createReturnRequest, getOrderDetailService } from '#/core/services/orders';
 import { ownCall } from '#/core/session/own-call';
 import { orderDetailRootSelector } from './order-detail-selectors';
 import { OrderDetailActions } from './order-detail-slice';
 import { returnRequestRootSelector } from './return-request-selectors';
 import { ReturnRequestActions as Actions } from './return-request-slice';
+
+/** An order takes one return. Who asked for it again would read that the order can't be returned. */
+async function findReturn(userId: Id, orderId: Id) {
+  const answer = recordAnswer(await getOrderDetailService(userId, orderId));
+  return answer.ok ? { ...answer, data: itemsOf(answer.data.returns).at(0) } : answer;
+}
 
 function* returnRequestSaga({
   productId: orderId,
@@ -17,7 +26,12 @@ function* returnRequestSaga({
   const isStillThere = screenInFront();
   const { reason, comment } = yield* select(returnRequestRootSelector);
   const answer = recordAnswer(
-    yield* ownCall(() => createReturnRequest(orderId, { reason, comment }, attachments)),
+    yield* ownCall((userId) =>
+      throughAbsence(
+        () => createReturnRequest(orderId, { reason, comment }, attachments),
+        () => findReturn(userId, orderId),
+      ),
+    ),
   );
   const isFormThere = yield* call(isStillThere);
   if (!answer.ok) {

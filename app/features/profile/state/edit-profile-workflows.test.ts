@@ -5,6 +5,7 @@ import { navigate, navigateBack, navigateBackTo } from '#/core/navigation/naviga
 import { rootStateSelector } from '#/core/session/root-selectors';
 import { RootScreenActions } from '#/core/session/root-slice';
 import { startApp } from '#/testing/app';
+import { look } from '#/testing/look';
 import { later, refusal, type Answer } from '#/testing/server';
 import { changePasswordStateSelector } from './change-password-selectors';
 import { ChangePasswordActions, changePasswordReducer } from './change-password-slice';
@@ -182,6 +183,26 @@ it('shows a new picture at once', async () => {
   const { dispatch, root } = await start({ 'POST upload-profile-image': { data: { url: 'me.jpg' } } });
   await dispatch(Actions.changeProfilePicture({ uri: 'data:,', type: 'image/jpeg', name: 'me.jpg' }));
   expect(root().userProfile).toEqual({ ...user, profileImage: 'me.jpg' });
+});
+
+it('ends with the picture that was picked last, though the one before broke off during the pick', async () => {
+  const arrived: string[] = [];
+  const { dispatch, answers } = await start();
+  const upload = 'POST api/Users/u1/upload-profile-image';
+  answers[upload] = () => {
+    answers[upload] = ({ body }) => {
+      arrived.push(((body as FormData).get('file') as File).name);
+      return { data: { url: 'me.jpg' } };
+    };
+    look('hidden');
+    throw new TypeError('The network connection was lost.');
+  };
+  const pick = (name: string) => Actions.changeProfilePicture({ uri: 'data:,', type: 'image/jpeg', name });
+  await dispatch(pick('first.jpg'));
+  look('visible');
+  await dispatch(pick('last.jpg'));
+  await vi.waitFor(() => expect(arrived).toHaveLength(2), 3000);
+  expect(arrived).toEqual(['first.jpg', 'last.jpg']);
 });
 
 it('tells of a refused picture both at the top of the page and in the form', async () => {

@@ -5,6 +5,7 @@ import { takeBackFailures } from '#/core/flash-messages';
 import { serverMessage, type ApiResponse, type Wrapped } from '#/core/http/response';
 import { screenInFront } from '#/core/navigation/in-front';
 import { navigate, navigateBack, navigateBackTo } from '#/core/navigation/navigation-service';
+import { oneAfterAnother } from '#/core/one-after-another';
 import {
   confirmMobileNumberService,
   confirmUpdatedEmailService,
@@ -28,7 +29,7 @@ const profileOf = selectUserProfile();
 
 /** A refusal shows at the foot of the form, far below the picture. So a message tells of it, too. */
 function* uploadPictureSaga({ picture }: Of<'changeProfilePicture'>): Workflow {
-  const answer = yield* ownCall((userId) => uploadProfileImageService(userId, picture));
+  const answer = yield* oneAfterAnother('picture', (userId) => uploadProfileImageService(userId, picture));
   const url = answer.ok && answer.data?.data?.url;
   if (url) {
     yield* put(RootScreenActions.updateProfilePicture(url));

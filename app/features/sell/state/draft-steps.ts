@@ -1,8 +1,10 @@
+import { itemsOf } from '#/core/base/items-of';
 import type { StoreState } from '#/core/base/selectors';
 import { put, type Workflow } from '#/core/base/workflows';
-import { recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
+import { listAnswer, recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
 import { selectedCountrySelector } from '#/core/preference/preference-selectors';
 import type { DraftBodyRecord, Id, SellerItemRecord } from '#/core/records';
+import { listQuery } from '#/core/services/list-query';
 import { selectDefaultUserProfile } from '#/core/session/root-selectors';
 import conditionStateSelector from './condition-selectors';
 import itemNameStateSelector from './item-name-selectors';
@@ -13,12 +15,14 @@ import {
   createAttributesServices,
   createDraftService,
   deleteDraftService,
+  getAllDraftsService,
+  getDraftService,
   pickUpAddressService,
   stockDraftService,
   updateDraftService,
   uploadAuthFilesService,
 } from './selling-services';
-import { itemCall } from './send-item';
+import { findIn, itemCall } from './send-item';
 import shippingOptionsStateSelector from './shipping-options-selectors';
 import { UploadAssetActions } from './upload-sell-items-slice';
 
@@ -85,10 +89,24 @@ export const draftBodyWithOriginalPrice = (state: StoreState): DraftBodyRecord =
 export const pickupAddressOf = (state: StoreState) =>
   shippingOptionsStateSelector(state).pickupAddress ?? ownAddress(state) ?? null;
 
+/** Looks whether the newest draft is the one that was to be created: with this name, and nothing added to it yet. */
+const findNewDraft = (body?: DraftBodyRecord) => async (sellerId: Id) => {
+  const newest = listQuery({ order: 'modifiedOn DESC', limit: 1 });
+  const answer = listAnswer(await getAllDraftsService(sellerId, newest));
+  if (!answer.ok) return answer;
+  const isNew = ({ title, categoryId, images, attribute }: SellerItemRecord) =>
+    (title || null) === (body?.title?.en ?? null) &&
+    (categoryId ?? undefined) === body?.categoryId &&
+    itemsOf(images).length + itemsOf(attribute).length === 0;
+  return { ...answer, data: answer.data.slice(0, 1).find(isNew) };
+};
+
 /** Creates a draft, empty or with what is known already. */
 export function* draftSaga(body?: DraftBodyRecord): Workflow<ApiResponse<SellerItemRecord>> {
   yield* put(UploadAssetActions.draftId(null));
-  const answer = recordWith('id')(yield* itemCall((sellerId) => createDraftService(sellerId, body)));
+  const answer = recordWith('id')(
+    yield* itemCall((sellerId) => createDraftService(sellerId, body), findNewDraft(body)),
+  );
   if (answer.ok) yield* put(UploadAssetActions.draftId(answer.data.id));
   return answer;
 }
@@ -113,7 +131,10 @@ export const addBrandSaga = (draft: NewDraft) =>
 export function* addAttributeSaga({ id, answers }: NewDraft): Workflow<ApiResponse | undefined> {
   const { specSelected } = itemSpecsStateSelector(answers);
   if (specSelected.length === 0) return undefined;
-  return yield* itemCall((sellerId) => createAttributesServices(sellerId, id, specSelected));
+  return yield* itemCall(
+    (sellerId) => createAttributesServices(sellerId, id, specSelected),
+    findIn(getDraftService, id, ({ attribute }) => itemsOf(attribute).length > 0),
+  );
 }
 
 export const submitConditionSaga = (draft: NewDraft) =>
@@ -122,7 +143,10 @@ export const submitConditionSaga = (draft: NewDraft) =>
 export function* addProofsSaga({ id, answers }: NewDraft): Workflow<ApiResponse | undefined> {
   const { authFiles } = itemNameStateSelector(answers);
   if (authFiles.length === 0) return undefined;
-  return yield* itemCall((sellerId) => uploadAuthFilesService(sellerId, id, authFiles));
+  return yield* itemCall(
+    (sellerId) => uploadAuthFilesService(sellerId, id, authFiles),
+    findIn(getDraftService, id, ({ authenticBadgeRequest }) => itemsOf(authenticBadgeRequest).length > 0),
+  );
 }
 
 export function* itemInfoSaga(draft: NewDraft): Workflow<ApiResponse | undefined> {

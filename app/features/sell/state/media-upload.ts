@@ -1,8 +1,10 @@
+import { itemsOf } from '#/core/base/items-of';
 import { API_URL } from '#/core/base/settings';
 import { call, put, select, type Workflow } from '#/core/base/workflows';
 import type { ApiResponse } from '#/core/http/response';
 import type { Id, PickedMedia } from '#/core/records';
 import {
+  getSellerListedItemService,
   tempPhotosDraftService,
   tempPhotosService,
   tempVideoDraftService,
@@ -11,12 +13,14 @@ import {
   tempVideoThumbnailService,
 } from '#/core/services/sellers';
 import { selectUserProfile } from '#/core/session/root-selectors';
+import { selectedListing } from '#/features/my-items/state/my-items-selectors';
 import { i18n } from '#/i18n/i18n';
 import { reportError } from '#/platform/crash-reports';
 import type { NewDraft } from './draft-steps';
 import { photoName, thumbnailName, videoName } from './media-names';
 import { storeFile } from './media-storage';
-import { itemCall } from './send-item';
+import { getDraftService } from './selling-services';
+import { findIn, itemCall } from './send-item';
 import uploadSellItemsStateSelector from './upload-sell-items-selectors';
 import { UploadAssetActions } from './upload-sell-items-slice';
 
@@ -68,6 +72,9 @@ export const photosMissing = (): Uploaded => ({
 
 const uploadPhotos = (files: PickedMedia[], owner: Owner, register: Register<string[]>, numberedFrom = 1) =>
   unlessBroken('Photo upload failed', function* () {
+    // A new draft has none. A stored item is the current one while its photos are changed.
+    const current = yield* select(selectedListing);
+    const earlier = current?.id === owner.id ? itemsOf(current.images) : [];
     const addresses: string[] = [];
     for (const [index, { uri }] of files.entries()) {
       const address = yield* store(uri, photoName(uri, numberedFrom + index), 'image', owner);
@@ -75,7 +82,14 @@ const uploadPhotos = (files: PickedMedia[], owner: Owner, register: Register<str
     }
     const answer: ApiResponse =
       addresses.length > 0
-        ? yield* itemCall((sellerId) => register(sellerId, owner.id, addresses))
+        ? yield* itemCall(
+            (sellerId) => register(sellerId, owner.id, addresses),
+            findIn(
+              'updateId' in owner ? getSellerListedItemService : getDraftService,
+              owner.id,
+              ({ images }) => itemsOf(images).some((image) => !earlier.includes(image)),
+            ),
+          )
         : { ok: false };
     return answer.ok ? { ...answer, isComplete: addresses.length === files.length } : photosMissing();
   });

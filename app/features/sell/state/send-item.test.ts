@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import type { BoxSize } from '#/core/records';
 import { look } from '#/testing/look';
-import { home, photos, startSelling, willingFor } from '#/testing/selling';
+import { colour, home, photos, startSelling, willingFor } from '#/testing/selling';
 import { later, refusal, type Answer } from '#/testing/server';
 import { ConditionActions } from './condition-slice';
 import itemNameStateSelector from './item-name-selectors';
@@ -148,26 +148,35 @@ it('sends the item of a flow once, however often its seller presses', async () =
   expect(calls.filter((call) => call === `POST ${draft}`)).toHaveLength(1);
 });
 
-it.each([
-  `POST ${draft}`,
-  `POST ${draft}/d1/attribute/multiple`,
-  'POST identities/',
-  `POST ${draft}/d1/temp-photos`,
-  `PATCH ${draft}/d1`,
-])('sends an item on when its seller is back from another app, where this broke off: %s', async (call) => {
-  onTestFinished(() => look('visible'));
-  const app = await startSelling();
-  const answer = app.answers[call];
-  app.answers[call] = () => {
-    app.answers[call] = answer;
-    look('hidden');
-    throw new Error('The network connection was lost.');
-  };
-  await app.run(ShippingOptionsActions.submitSellingForm());
-  expect(app.calls).not.toContain(`POST ${draft}/d1/submit`);
-  look('visible');
-  await app.run();
-  expect(app.bodies[`POST ${draft}/d1/temp-photos`]).toHaveLength(photos.length);
-  expect(app.flashed()).toEqual([]);
-  expect(app.calls).toContain(`POST ${draft}/d1/submit`);
-});
+it.each<[string, Record<string, Answer>?]>([
+  [`POST ${draft}`],
+  [`POST ${draft}`, { [`GET ${draft}`]: [{ id: 'd1', title: 'Red lamp', categoryId: 'lamps' }] }],
+  [`POST ${draft}/d1/attribute/multiple`],
+  [`POST ${draft}/d1/attribute/multiple`, { [`GET ${draft}/d1`]: { attribute: [colour] } }],
+  ['POST identities/'],
+  [`POST ${draft}/d1/temp-photos`],
+  [`POST ${draft}/d1/temp-photos`, { [`GET ${draft}/d1`]: { images: ['shop/1.jpg', 'shop/2.jpg'] } }],
+  [`PATCH ${draft}/d1`],
+])(
+  'goes on when its seller is back from another app, where %s broke off, and had arrived: %j',
+  async (...row) => {
+    const [call, arrived] = row;
+    onTestFinished(() => look('visible'));
+    const app = await startSelling({ [`GET ${draft}`]: [], [`GET ${draft}/d1`]: {}, ...arrived });
+    const answer = app.answers[call];
+    app.answers[call] = () => {
+      app.answers[call] = answer;
+      look('hidden');
+      throw new Error('The network connection was lost.');
+    };
+    await app.run(ShippingOptionsActions.submitSellingForm());
+    expect(app.calls).not.toContain(`POST ${draft}/d1/submit`);
+    look('visible');
+    await app.run();
+    expect(app.bodies[`POST ${draft}/d1/temp-photos`]).toHaveLength(photos.length);
+    expect(app.flashed()).toEqual([]);
+    expect(app.calls).toContain(`POST ${draft}/d1/submit`);
+    // The marketplace would have it twice.
+    if (arrived) expect(app.calls.filter((one) => one === call)).toHaveLength(1);
+  },
+);

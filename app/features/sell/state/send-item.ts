@@ -3,14 +3,15 @@ import type { StoreState } from '#/core/base/selectors';
 import { call, put, select, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { showFlashMessage, type FlashMessage } from '#/core/flash-messages';
-import { serverMessage, type ApiResponse } from '#/core/http/response';
+import { recordAnswer, serverMessage, type ApiResponse } from '#/core/http/response';
 import { throughAbsence } from '#/core/http/through-absence';
 import { sendingFlow, type SendingPlace } from '#/core/navigation/sending-place';
-import type { Id } from '#/core/records';
+import type { Id, SellerItemRecord } from '#/core/records';
 import { sellerCall } from '#/core/session/own-call';
 import { i18n } from '#/i18n/i18n';
 import { reportError } from '#/platform/crash-reports';
 import itemNameStateSelector from './item-name-selectors';
+import type { getDraftService } from './selling-services';
 
 /**
  * An item that its seller has just sent off, to be listed or to be kept as a draft. That takes minutes with a video.
@@ -24,6 +25,8 @@ export interface Sending {
   /** Waits until the items that were sent before have arrived, or failed. */
   turn: () => Promise<unknown>;
 }
+
+type SellerService<T> = (sellerId: Id) => Promise<ApiResponse<T>>;
 
 /** The ends of what is on its way, by the flow that has sent it. */
 const underWay = new Map<string | undefined, Promise<void>>();
@@ -55,10 +58,18 @@ export function* send(
 
 /**
  * A call that brings a part of an item to the marketplace. Sellers look at other apps meanwhile, and what breaks off then
- * is sent again: a draft too many does less harm than an item without its photos.
+ * is sent again. `find` looks first for what the marketplace would have twice otherwise.
  */
-export const itemCall = <T>(service: (sellerId: Id) => Promise<ApiResponse<T>>) =>
-  sellerCall((sellerId) => throughAbsence(() => service(sellerId)));
+export const itemCall = <T>(service: SellerService<T>, find?: SellerService<T | undefined>) =>
+  sellerCall((sellerId) => throughAbsence(() => service(sellerId), find && (() => find(sellerId))));
+
+/** Looks whether a stored item has a part by now. */
+export const findIn =
+  (load: typeof getDraftService, id: Id, has: (item: SellerItemRecord) => boolean) =>
+  async (sellerId: Id) => {
+    const answer = recordAnswer(await load(sellerId, id));
+    return answer.ok && !has(answer.data) ? { ...answer, data: undefined } : answer;
+  };
 
 /** The flows whose items have arrived. */
 const finished = new Set<string | undefined>();
