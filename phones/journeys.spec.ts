@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises';
 import { expect, type APIRequestContext } from '@playwright/test';
 import type { ProductRecord } from '#/core/records';
 import { translate } from '#/i18n/translate';
@@ -99,6 +100,27 @@ test('a seller lists a vase with two photos, and looks at another app while they
   await phone.see(t('success_selling', 'sell'));
   const [{ images }] = await account.listings();
   expect(images).toHaveLength(2);
+});
+
+test('a start knows its user before the keychain opens, and a guest whose session has ended meanwhile', async ({
+  request,
+}) => {
+  await logIn(await openSellerAccount(request));
+  await expect.poll(() => phone.disk.storage.get('persist:root')).toContain('Hessa');
+  await expect.poll(() => [...phone.disk.secrets.keys()]).toContain('accessToken');
+  phone.disk.refusedReadings = 1;
+  phone.start();
+  await phone.press(t('my_account'));
+  phone.open('selling/orders/o1');
+  await phone.see(t('unknown_order', 'myitems'));
+
+  const { password } = phone.disk.secrets.get('accessToken')!;
+  await request.post('/api/Users/logout', { headers: { Authorization: JSON.parse(password) } });
+  phone.start();
+  await phone.press(t('my_account'));
+  await phone.see(t('session_ended'));
+  await setTimeout(1000);
+  await phone.see(t('login'));
 });
 
 test('a buyer pays for an item', async ({ request }, { project }) => {

@@ -14,7 +14,7 @@ export interface Device {
   /** What is still there when the app starts anew. */
   disk: {
     storage: Map<string, string>;
-    secrets: Map<string, object>;
+    secrets: Map<string, { username: string; password: string }>;
     isRightToLeft: boolean;
     pushToken?: string;
     /** How many readings the keychain still refuses, as when the phone has just been switched on. */

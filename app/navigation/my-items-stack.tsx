@@ -1,16 +1,14 @@
 import type { ComponentType } from 'react';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useSelector } from 'react-redux';
 import { NavHeaderLeft } from '#/components/basic';
 import { flatHeader, screenLayout } from '#/components/stack-options';
 import type { MyItemsRoutes } from '#/core/navigation/route-params';
-import { selectAccessToken } from '#/core/session/root-selectors';
+import { useViewerId } from '#/core/session/use-viewer-id';
 import AuthStack from '#/features/auth/screens/auth-stack';
 import * as steps from '#/features/my-items/screens/edit/index';
 import * as screens from '#/features/my-items/screens/index';
 
 const Stack = createNativeStackNavigator<MyItemsRoutes>();
-const accessTokenOf = selectAccessToken();
 
 interface Entry {
   /** A route without a screen can't be opened yet. */
@@ -53,7 +51,9 @@ const routes: Record<keyof MyItemsRoutes, Entry> = {
  * other page, whatever a link says or was open when their session ended.
  */
 export default function MyItemsStack() {
-  const isSignedIn = Boolean(useSelector(accessTokenOf));
+  // A start knows its user before the phone has opened the keychain. A link to an order must not end at
+  // the login until then.
+  const isSignedIn = useViewerId() !== undefined;
   return (
     <Stack.Navigator initialRouteName="MyItems" screenLayout={screenLayout} screenOptions={flatHeader}>
       {Object.entries(routes).map(([name, { screen, title, info, hasWayBack }]) => {

@@ -33,10 +33,11 @@ const SettingUpModal = later(
 
 /** The session that the device has stored, as the action that restores it. */
 async function storedSession() {
-  const accessToken = await storageRead<string>('accessToken');
   const userId = await storageRead<Id>('userId');
   const boardingFinished = await storageRead<boolean>('boardingFinished');
   const country = await storageRead<CountryRecord>('country');
+  // Last of all: home asks the marketplace meanwhile, and a refusal ends the session.
+  const accessToken = await storageRead<string>('accessToken');
   return accessToken && userId
     ? RootScreenActions.restoreUser(accessToken, userId, boardingFinished, country)
     : RootScreenActions.restoreAnon(boardingFinished, country);

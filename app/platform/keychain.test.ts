@@ -43,13 +43,16 @@ it('waits for a phone that refuses to open an entry at first', async () => {
   expect(phone.getGenericPassword).toHaveBeenCalledTimes(3);
 });
 
-it('asks anew later on when the phone goes on refusing', async () => {
+it.each([
+  ['refuses', () => Promise.reject(new Error('locked'))],
+  ['never answers', () => new Promise(() => undefined)],
+])('lets the app go on without an entry when the phone %s to the end', async (_, answer) => {
   vi.useFakeTimers();
-  phone.getGenericPassword.mockRejectedValue(new Error('locked'));
-  const reading = expect(keychain.read(token)).rejects.toThrow('locked');
-  await vi.runAllTimersAsync();
+  phone.getGenericPassword.mockImplementation(answer);
+  const reading = expect(keychain.read(token)).rejects.toThrow();
+  await vi.advanceTimersByTimeAsync(60_000);
   await reading;
-  phone.getGenericPassword.mockResolvedValue(false);
+  phone.getGenericPassword.mockResolvedValue({ password: 'old' });
   expect(await keychain.read(token)).toBeNull();
 });
 

@@ -7,16 +7,23 @@ import { getGenericPassword, resetGenericPassword, setGenericPassword } from 're
 const entries = new Map<string, Promise<string | null>>();
 
 const wait = (time: number) => new Promise((wake) => setTimeout(wake, time));
+const oldPhoneNeeds = 10_000;
+
+async function noAnswer(): Promise<never> {
+  await wait(oldPhoneNeeds);
+  throw new Error('The keychain does not answer');
+}
 
 /**
- * Shortly after it was switched on or unlocked, a phone can refuse to open an entry that it has. The app would take its
- * user for a guest then, and delete the token for good. So it asks again after these pauses, while all requests wait.
+ * Shortly after it was switched on or unlocked, a phone can refuse to open an entry that it has, or not answer. The app
+ * would take its user for a guest then, and delete the token for good. So it asks again after these pauses, while all
+ * requests wait.
  */
 const pauses = [1000, 3000];
 
 async function open(service: string, [pause, ...others] = pauses): Promise<string | null> {
   try {
-    const entry = await getGenericPassword({ service });
+    const entry = await Promise.race([getGenericPassword({ service }), noAnswer()]);
     return entry ? entry.password : null;
   } catch (error) {
     if (pause === undefined) throw error;
@@ -25,10 +32,14 @@ async function open(service: string, [pause, ...others] = pauses): Promise<strin
   return open(service, others);
 }
 
+/**
+ * What the phone refuses to the end counts as missing while the app runs. Otherwise each request would wait anew, and the
+ * sign-out after a start without a token could come upon the old token, and take it for that of a new login.
+ */
 function ask(service: string) {
   const reading = open(service);
   entries.set(service, reading);
-  reading.catch(() => entries.get(service) === reading && entries.delete(service));
+  reading.catch(() => entries.get(service) === reading && entries.set(service, Promise.resolve(null)));
   return reading;
 }
 
@@ -45,8 +56,6 @@ export async function inTurn(change: () => Promise<unknown>): Promise<void> {
   lastChange = before.then(() => Promise.race([done.catch(() => undefined), wait(longestChange)]));
   await done;
 }
-
-const oldPhoneNeeds = 10_000;
 
 /** Completes when the phone has stored all changes, or doesn't seem to do so any more. */
 export const allStored = () => Promise.race([lastChange, wait(oldPhoneNeeds)]);

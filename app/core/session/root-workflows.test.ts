@@ -225,6 +225,8 @@ describe('a sign-out', () => {
       await settled();
       expect(root()).toMatchObject({ isLoading: false, accessToken: 'new', userProfile: profile });
       expect(await storedSession()).toEqual(['new', 'u1']);
+      // The marketplace has forgotten this one: without another, no push message would come any more.
+      expect(await storageRead('deviceInfo')).toBeNull();
       // The new session may load its profile meanwhile.
       expect(calls.filter((sent) => !sent.startsWith('GET')).at(-1)).toBe(call);
     },

@@ -42,6 +42,8 @@ function* leaveMarketplace(token: string | null): Workflow {
   const userId = yield* call(storageRead<Id>, 'userId');
   if (!userId) return;
   if (deviceId) {
+    // Whoever closes the app now, or logs in, is still to get push messages. For that, this device has to register anew.
+    yield* call(storageDelete, 'deviceInfo');
     const { status } = yield* call(deleteDeviceTokenService, { userId, deviceId });
     if (yield* hasNewSession(token)) return;
     yield* detached('Push token removal', deletePushToken);

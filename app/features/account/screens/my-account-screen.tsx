@@ -11,6 +11,7 @@ import { navigate } from '#/core/navigation/navigation-service';
 import { isSetUp } from '#/core/session/account-setup';
 import { rootStateSelector } from '#/core/session/root-selectors';
 import { RootScreenActions } from '#/core/session/root-slice';
+import { useViewerId } from '#/core/session/use-viewer-id';
 import { useSlice } from '#/core/store/use-slice';
 import { PreferenceSheets } from '#/features/account/components/preference-sheets';
 import { settingsReducer } from '#/features/account/state/settings-slice';
@@ -26,6 +27,8 @@ export default function MyAccountScreen() {
   const store = useStore<StoreState>();
   const { accessToken, userProfile, isLoading } = useSelector(rootStateSelector);
   const isSignedIn = Boolean(userProfile && accessToken);
+  // A start knows its user before the phone has opened the keychain.
+  const viewerId = useViewerId();
   const isMissing = useMissingProfile();
 
   useEffect(() => {
@@ -38,7 +41,7 @@ export default function MyAccountScreen() {
 
   return (
     <View style={styles.page}>
-      {isSignedIn ? <UserView /> : isMissing ? <UnknownUserView /> : !accessToken && <GuestView />}
+      {userProfile ? <UserView /> : isMissing ? <UnknownUserView /> : !viewerId && <GuestView />}
       <Loader isVisible={isLoading} />
     </View>
   );

@@ -1,12 +1,12 @@
 import { useSelector } from 'react-redux';
-import { selectAccessToken, selectUserProfile } from '#/core/session/root-selectors';
+import { selectUserProfile } from '#/core/session/root-selectors';
+import { useViewerId } from '#/core/session/use-viewer-id';
 
-const accessTokenOf = selectAccessToken();
 const profileOf = selectUserProfile();
 
 /** Who looks at the page. Of a user who has just opened the app, only the profile will tell whether they sell. */
 export function useSellingRole(): 'guest' | 'unknown' | 'buyer' | 'seller' {
-  const isSignedIn = Boolean(useSelector(accessTokenOf));
+  const isSignedIn = useViewerId() !== undefined;
   const profile = useSelector(profileOf);
   if (!isSignedIn) return 'guest';
   if (!profile) return 'unknown';
