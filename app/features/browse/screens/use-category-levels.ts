@@ -41,18 +41,20 @@ export function useCategoryLevels({ selectedCategory, categoryId }: MainRoutes['
   const levels = useSelector(categoryProductsRootSelector);
   const { categoryDataStack } = levels;
   const category = categoryDataStack.at(-1);
+  const listedBy = useRef(filter);
 
   // Another link starts from the top, and so does another country, where no level's products are for sale.
   const linkedId = selectedCategory ? undefined : categoryId;
   useLayoutEffect(() => {
+    // The category before has taken its filter along, which this drawing still knows.
+    listedBy.current = appliedFilter(store.getState());
     if (selectedCategory) dispatch(Actions.pushCategory(selectedCategory));
     else if (linkedId) dispatch(Actions.linkedCategoryRequest(linkedId));
     return () => void dispatch(Actions.categoryProductReset());
-  }, [dispatch, selectedCategory, linkedId, country]);
+  }, [dispatch, store, selectedCategory, linkedId, country]);
 
   const list = ({ categoryId: id }: SelectedCategory) =>
     dispatch(Actions.categoryProductRequest({ ...filter, categories: [id] }));
-  const listedBy = useRef(filter);
   const keepListed = useEffectEvent(() => {
     const shown = () => categoryProductsRootSelector(store.getState());
     const level = shown().categoryDataStack.at(-1);

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { navigate } from '#/core/navigation/navigation-service';
 import { getGeoInfo } from '#/device/position';
 import { startApp } from '#/testing/app';
@@ -12,11 +12,13 @@ vi.mock('#/core/navigation/navigation-service', () => ({
   navigationRef: { isReady: () => true, getCurrentRoute: () => ({ name: 'Checkout', key: 'checkout' }) },
 }));
 vi.mock('#/device/position', () => ({ getGeoInfo: vi.fn(() => Promise.reject(new Error('Indoors'))) }));
+const isAllowed = vi.hoisted(() => vi.fn(async () => true));
 vi.mock('#/device/use-permissions', () => ({
-  usePermissions: () => ({ checkForLocationPermission: () => Promise.resolve(true) }),
+  usePermissions: () => ({ checkForLocationPermission: isAllowed }),
 }));
+beforeEach(() => void vi.clearAllMocks());
 
-it('lets a buyer add an address whose phone does not know where it is', async () => {
+async function open() {
   const { store } = await startApp();
   render(
     <Provider store={store}>
@@ -24,8 +26,23 @@ it('lets a buyer add an address whose phone does not know where it is', async ()
     </Provider>,
   );
   await settled();
+}
+
+it('lets a buyer add an address whose phone does not know where it is', async () => {
+  await open();
   expect(getGeoInfo).toHaveBeenCalledTimes(1);
   fireEvent.click(screen.getByRole('button'));
   await settled();
   expect(vi.mocked(navigate).mock.calls).toEqual([['AddressMapScreen', { from: 'Checkout' }]]);
+});
+
+it('finds a buyer who has allowed the position in the settings, as the app had asked', async () => {
+  isAllowed.mockResolvedValueOnce(false);
+  vi.mocked(getGeoInfo).mockResolvedValueOnce({ lat: 29.3, lng: 48 });
+  await open();
+  expect(getGeoInfo).not.toHaveBeenCalled();
+  fireEvent.click(screen.getByRole('button'));
+  await settled();
+  expect(getGeoInfo).toHaveBeenCalledTimes(1);
+  expect(navigate).toHaveBeenCalledTimes(1);
 });

@@ -27,11 +27,14 @@ export function useNewAddress({ from, param, looksAhead = false }: NewAddress) {
   const { checkForLocationPermission } = usePermissions();
   const locate = useLocate();
   const hasLooked = useRef(false);
+  const wasRefused = useRef(false);
 
   const lookAhead = useEffectEvent(async (isShown: () => boolean) => {
     const isAllowed = await checkForLocationPermission(true);
     if (!isShown()) return;
-    const point = isAllowed ? await getGeoInfo().catch(() => undefined) : undefined;
+    wasRefused.current = !isAllowed;
+    if (!isAllowed) return;
+    const point = await getGeoInfo().catch(() => undefined);
     hasLooked.current = true;
     if (point) dispatch(AddressMapActions.currentPosition(point));
   });
@@ -48,10 +51,13 @@ export function useNewAddress({ from, param, looksAhead = false }: NewAddress) {
     const isStillThere = screenInFront();
     dispatch(MyAddressActions.addressRouteParams({ param }));
     if (!hasLooked.current) {
-      const isAllowed = await checkForLocationPermission(true);
-      hasLooked.current = true;
-      if (!isAllowed) return;
-      if (!(await locate()) || !isStillThere()) return;
+      // Whoever has refused reads once where to change that, and may have done so by now.
+      const wasTold = wasRefused.current;
+      const isAllowed = await checkForLocationPermission(!wasTold);
+      wasRefused.current = !isAllowed;
+      hasLooked.current = Boolean(isAllowed);
+      if (isAllowed ? !(await locate()) : !wasTold) return;
+      if (!isStillThere()) return;
     }
     navigate('AddressMapScreen', { from });
   };
