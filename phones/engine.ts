@@ -43,7 +43,7 @@ export function runBundle(code: string, device: Device, packages: string[]) {
   const { platform, windows, whileOn, fail, restart } = device;
   const callable = new Map<string, () => object>();
   const screen = new Screen(windows, (kind) => checkView(packages, kind, fail), fail);
-  const modules = findModules(packages, makeModules(device), device);
+  const modules = findModules(packages, makeModules(device, screen), device);
   const later = (run: Callback, time?: number, ...values: unknown[]) =>
     setTimeout(whileOn(run), time, ...values);
   const context = vm.createContext({

@@ -138,6 +138,7 @@ test('a buyer pays for an item', async ({ request }, { project }) => {
   // The buyer looks at the bank's SMS, and the phone has little memory. Its keychain doesn't open at once.
   await phone.browse(async (address) => (await request.get(address)).url());
   phone.disk.refusedReadings = 1;
+  await expect.poll(() => phone.disk.storage.get('openPayments')).toBeTruthy();
   phone.start();
   await phone.see(t('order_unconfirmed', 'product'));
   await beginPayment();

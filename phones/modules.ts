@@ -4,6 +4,7 @@ import type { Platform } from './packages';
 import { location, permissions } from './position';
 import { pushMessaging } from './push-messages';
 import { photoPicker } from './photo-picker';
+import type { Screen, View } from './screen';
 import type { Windows } from './windows';
 
 export type Callback = (...values: unknown[]) => void;
@@ -168,7 +169,7 @@ const firebase = { appConfig: { name: '[DEFAULT]' }, options: {} };
 const allowed = async () => ({ status: 'granted', granted: true });
 
 /** The modules on whose answers the app builds, by their native names. All others do nothing. */
-export function makeModules(device: Device) {
+export function makeModules(device: Device, screen: Screen) {
   const { disk, fail } = device;
   const modules: Record<string, object> = {
     AppState: constants({ initialAppState: 'active' }),
@@ -187,8 +188,11 @@ export function makeModules(device: Device) {
     },
     NativeAnimatedModule: animations(device),
     NativeAnimatedTurboModule: animations(device),
-    // There is no layout: everything is as large as a row.
-    NativeDOMCxx: { measureLayout: (...[, , , done]: Callback[]) => done(0, 0, window.width, 60) },
+    NativeDOMCxx: {
+      getParentNode: (view: View) => screen.parentOf(view)?.owner,
+      // There is no layout: everything is as large as a row.
+      measureLayout: (...[, , , done]: Callback[]) => done(0, 0, window.width, 60),
+    },
     // Phones pass over the time after which an idle callback should come at the latest.
     NativeIdleCallbacksCxx: { requestIdleCallback: (run: Callback) => setTimeout(device.whileOn(run), 50) },
     NativeMicrotasksCxx: { queueMicrotask },

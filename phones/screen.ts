@@ -64,6 +64,11 @@ export class Screen {
     this.priority = 0;
   }
 
+  /** Around this one. React Native looks there for who else is to hear of an event. */
+  parentOf({ tag }: View) {
+    return [...within(this.views)].find(({ children }) => children.some((child) => child.tag === tag));
+  }
+
   /** What the user can reach. */
   front() {
     return this.windows.front(this.views);

@@ -1,6 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { RootScreenActions } from '#/core/session/root-slice';
 import { ProductDetailActions } from '#/features/product/state/product-detail-slice';
+import { notePicking } from '#/platform/picking';
 import { startApp } from '#/testing/app';
 import { refusal } from '#/testing/server';
 
@@ -25,4 +26,11 @@ it.each([
   for (const action of actions) await dispatch(action);
   await dispatch();
   expect(forgetPickedFiles).toHaveBeenCalledTimes(1 + times);
+});
+
+it('keeps what the user has picked before it begins', async () => {
+  notePicking(Promise.resolve());
+  const { dispatch } = await startApp({ user: { id: 'u1' } });
+  await dispatch();
+  expect(forgetPickedFiles).not.toHaveBeenCalled();
 });

@@ -3,6 +3,7 @@ import { attempt, endedBy, fork, on, select, take, watcher, type Workflow } from
 import { RootScreenActions } from '#/core/session/root-slice';
 import { selectUnsentReport } from '#/features/product/state/product-detail-selectors';
 import { forgetPickedFiles } from '#/platform/picked-files';
+import { hasPicked } from '#/platform/picking';
 
 const unsentReportOf = selectUnsentReport();
 
@@ -23,6 +24,7 @@ const { signIn, signOut } = RootScreenActions;
  * an open form.
  */
 export const pickedFilesWatcher = function* watch(): Workflow {
-  yield* fork(forget);
+  // This can begin late, as phones halt it while they show a picker. An open form may hold what was picked by then.
+  if (!hasPicked()) yield* fork(forget);
   yield* fork(watcher(endedBy([signIn.type], on(signOut, forgetAfterwards))));
 };

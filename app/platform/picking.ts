@@ -9,8 +9,8 @@ let endPick = () => {};
  * first, only the picker would vanish, and the emptied sheet would cover the app for good.
  */
 export function notePicking(pick: Promise<unknown>) {
-  if (Platform.OS !== 'ios') return;
   pickedAt = Date.now();
+  if (Platform.OS !== 'ios') return;
   lastPick = Promise.race([pick, new Promise<void>((resolve) => (endPick = resolve))]);
 }
 
@@ -21,6 +21,9 @@ export function notePicking(pick: Promise<unknown>) {
 export function noteTouch() {
   if (Date.now() - pickedAt > 1000) endPick();
 }
+
+/** Whether the user has picked a file, or begun to, since the app was started. */
+export const hasPicked = () => pickedAt > 0;
 
 /** Lets whatever would take a sheet away wait until the user has picked. */
 export const afterPicking = () => lastPick;
