@@ -35,7 +35,7 @@ const priceIn = (price: number) => ({
   },
   accepted: {
     en: `Offer Accepted, I am ready to sell for ${price} KWD\nPending payment by the buyer`,
-    ar: `تم قبول العرض\nأنا مستعد للبيع بسعر ${price} KWD\nبانتظار الدفع من المشتري`,
+    ar: `تم قبول العرض\nأوافق على البيع بسعر ${price} KWD\nبانتظار الدفع من المشتري`,
   },
 });
 

@@ -50,7 +50,7 @@ function accepted(offer: ReturnType<typeof openOffer>): Line {
   return said(
     'seller',
     `Offer Accepted, I am ready to sell for ${offer.price} KWD\nPending payment by the buyer`,
-    `تم قبول العرض\nأنا مستعد للبيع بسعر ${offer.price} KWD\nبانتظار الدفع من المشتري`,
+    `تم قبول العرض\nأوافق على البيع بسعر ${offer.price} KWD\nبانتظار الدفع من المشتري`,
     { type: 'offer_accepted', payload: { id: offer.id } },
   );
 }
