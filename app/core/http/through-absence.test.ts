@@ -46,3 +46,12 @@ it.each<[string, boolean, ApiResponse, ApiResponse, number]>([
   expect(await answer).toBe(result);
   expect(send).toHaveBeenCalledTimes(times);
 });
+
+it('tells of a lost call soon, where the question for it gets no answer either', async () => {
+  const answer = throughAbsence(
+    async () => lost,
+    () => new Promise<never>(() => undefined),
+  );
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(await answer).toBe(lost);
+});

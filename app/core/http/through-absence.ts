@@ -1,6 +1,9 @@
 import { afterAbsence, watchAbsence } from '#/platform/in-front';
 import type { ApiResponse } from './response';
 
+/** How long to ask what has come of a lost call, in milliseconds: its user has waited for the answer already. */
+export const lookWithin = 10_000;
+
 /**
  * Makes a call that phones may break off: they do so while the user looks at another app. Then it is made again as soon as
  * the user is back. The first one may have arrived all the same. Where a second one would do harm, `find` asks what has
@@ -15,7 +18,10 @@ export async function throughAbsence<T>(
   if (answer.ok || answer.status !== undefined) return answer;
   const isBroken = wasAway();
   if (isBroken) await afterAbsence();
-  const found = find && (await throughAbsence(find));
+  const late = new Promise<ApiResponse<T>>((resolve) => {
+    if (find && !isBroken) setTimeout(resolve, lookWithin, answer);
+  });
+  const found = find && (await Promise.race([throughAbsence(find), late]));
   if (found?.ok && found.data) return found as ApiResponse<T>;
   return isBroken && found?.ok !== false ? throughAbsence(send, find) : answer;
 }

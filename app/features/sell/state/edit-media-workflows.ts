@@ -126,7 +126,7 @@ const saveMedia = (calls: StoredItemCalls, media: MediaCalls) =>
     const saved = arrivals.find(({ ok }) => ok);
     if (!saved) {
       // The marked ones are gone all the same.
-      if (added && removals.length > 0) yield* call(showChanged, calls, item.id);
+      if (added && removals.some(({ ok }) => ok)) yield* call(showChanged, calls, item.id);
       return arrivals.at(0) ?? nobodysAnswer;
     }
     if (![...removals, ...arrivals].every(isWhole)) {

@@ -1,7 +1,19 @@
 import { itemsOf } from '#/core/base/items-of';
-import { all, call, on, ownWatcher, put, select, uncancelled, type Workflow } from '#/core/base/workflows';
+import {
+  all,
+  call,
+  delay,
+  on,
+  ownWatcher,
+  put,
+  race,
+  select,
+  uncancelled,
+  type Workflow,
+} from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { mayHaveArrived, nobodysAnswer, type ApiResponse } from '#/core/http/response';
+import { lookWithin, throughAbsence } from '#/core/http/through-absence';
 import { sendingScreen } from '#/core/navigation/sending-place';
 import { oneAfterAnother } from '#/core/one-after-another';
 import type { Id, ListingAttribute, Named, SellerItemRecord } from '#/core/records';
@@ -30,6 +42,7 @@ import {
 import { SpecsActions, type ItemSpecs } from './item-specs-slice';
 import { CategorySelectActions } from './sell-select-category-slice';
 import { createAttributesServices, deleteAttributeService, editAttributeService } from './selling-services';
+import { itemCall } from './send-item';
 
 /** How a stored item gets another category, and the brand and attributes that fit it. */
 
@@ -67,7 +80,7 @@ const removeValues = ({ id, attribute }: SellerItemRecord, { remove }: Attribute
     itemsOf(attribute).map(
       ({ attributeId = '' }) =>
         async (sellerId) =>
-          goneIsFine(await remove(sellerId, id, attributeId)),
+          goneIsFine(await throughAbsence(() => remove(sellerId, id, attributeId))),
     ),
   );
 
@@ -126,11 +139,11 @@ const specsEdit = (calls: StoredItemCalls, attributes: AttributeCalls) => ({
 function* moveItem(calls: StoredItemCalls, itemId: Id, categoryId: Id): Workflow<ApiResponse> {
   const sellerId = (yield* select(selectUserProfile()))?.seller?.id ?? '';
   const answer = yield* oneAfterAnother(`category ${itemId}`, () =>
-    calls.change(sellerId, itemId, { categoryId }),
+    throughAbsence(() => calls.change(sellerId, itemId, { categoryId })),
   );
   if (!mayHaveArrived(answer)) return answer;
-  const now = yield* call(renewItem, calls, itemId);
-  return now.ok && now.data.category?.id === categoryId ? now : answer;
+  const { now } = yield* race({ now: call(renewItem, calls, itemId), late: delay(lookWithin) });
+  return now?.ok && now.data.category?.id === categoryId ? now : answer;
 }
 
 /** As of a seller who names the brand, and leaves the name empty. */
@@ -153,7 +166,7 @@ const categoryEdit = (calls: StoredItemCalls, attributes: AttributeCalls) =>
       if (mayHaveArrived(answer)) yield* call(showUncertain, calls, itemId);
       return;
     }
-    yield* sellerCall((sellerId) => calls.change(sellerId, itemId, noBrand));
+    yield* itemCall((sellerId) => calls.change(sellerId, itemId, noBrand));
     yield* removeValues(item, attributes);
     // The marketplace's own copy may not come.
     const moved = { ...item, ...noBrand, categoryId: category.id, category, brand: null, attribute: [] };

@@ -131,7 +131,8 @@ export function* storeInTurn(
   const change = yield* call(first);
   if (!change.ok) return change;
   const answer = yield* call(inTurn, ...others.filter((step) => !!step));
-  if (!answer.ok) yield* call(showChanged, calls, itemId);
+  // Where nobody knows whether the rest has arrived, `showUncertain` follows.
+  if (!answer.ok && !mayHaveArrived(answer)) yield* call(showChanged, calls, itemId);
   return answer;
 }
 

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import type { AnyAction } from '#/core/base/reducer';
 import { navigateBack, navigateBackTo } from '#/core/navigation/navigation-service';
 import type { SellerItemRecord } from '#/core/records';
@@ -6,6 +6,7 @@ import { itemSelection, selectedListing } from '#/features/my-items/state/my-ite
 import { MyItemsActions, myItemsReducer } from '#/features/my-items/state/my-items-slice';
 import { myListItemsRootSelector } from '#/features/my-items/state/my-list-items-selectors';
 import { MyListItemsActions, myItemsListReducer } from '#/features/my-items/state/my-list-items-slice';
+import { look } from '#/testing/look';
 import { later, refusal, type Answer } from '#/testing/server';
 import { colour, home, photos, startSelling, video } from '#/testing/selling';
 import conditionStateSelector from './condition-selectors';
@@ -359,6 +360,29 @@ describe('another category', () => {
     expect(read(selectedListing)).toMatchObject({ category: { id: 'vases' }, attribute: [] });
     expect(isMoving(read)).toBe(false);
     expect(navigateBackTo).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    ['itself', 0],
+    ['without the old brand', 1],
+  ])('gets through a look at another app: the change %s breaks off', async (_, at) => {
+    onTestFinished(() => look('visible'));
+    const isAway = () => document.visibilityState === 'hidden';
+    const taken: unknown[] = [];
+    let changes = 0;
+    const { run, flashed } = await startEditing({
+      [`PATCH ${draft}`]: ({ body }) => {
+        if (changes++ === at) look('hidden');
+        return isAway() ? lost() : void taken.push(body);
+      },
+      [`GET ${draft}`]: () => (isAway() ? lost() : moved),
+      [deletion]: () => (isAway() ? lost() : void taken.push('colour')),
+    });
+    await run(move);
+    look('visible');
+    await run();
+    expect(taken).toEqual([{ categoryId: 'vases' }, noBrand, 'colour']);
+    expect(flashed()).toEqual([]);
   });
 
   it('is sent once the one that was chosen before has been answered', async () => {

@@ -59,3 +59,15 @@ it('stores photos though the clock of the phone is set while the app runs', asyn
   expect(await storeFile(photo, 'temp/b_2.jpg', {})).toMatch(/temp\/b_2.jpg$/);
   expect(requests).toEqual(['stored', 'refused', 'stored']);
 });
+
+it('waits once for a connection, and not for each photo', async () => {
+  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
+  const silent = vi.fn(() => new Promise<never>(() => undefined));
+  vi.stubGlobal('fetch', silent);
+  const { storeFile } = await import('./media-storage');
+  const first = storeFile(photo, 'temp/a_1.jpg', {});
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(await first).toBeUndefined();
+  expect(await storeFile(photo, 'temp/b_2.jpg', {})).toBeUndefined();
+  expect(silent).toHaveBeenCalledOnce();
+});

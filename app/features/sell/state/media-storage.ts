@@ -62,14 +62,23 @@ interface Issued {
 /** A long video may still be on its way when the credentials end, so they are renewed some minutes before. */
 const margin = 5 * 60_000;
 let held: { credentials: StorageCredentials; until: number } | undefined;
+/** When the app last gave up a long wait for them. The next photos of the item would wait as long, one after the other. */
+let gaveUpAt = 0;
+const longWait = 20_000;
 
 async function credentials(): Promise<StorageCredentials | undefined> {
   if (held && held.until > timeThere()) return held.credentials;
+  const begun = Date.now();
+  if (begun - gaveUpAt < 1000) return undefined;
   const identity = await ask<{ IdentityId: string }>('GetId', { IdentityPoolId: identityPool });
-  if (!identity.ok) return undefined;
-  const answer = await ask<Issued>('GetCredentialsForIdentity', { IdentityId: identity.data?.IdentityId });
+  const answer = identity.ok
+    ? await ask<Issued>('GetCredentialsForIdentity', { IdentityId: identity.data?.IdentityId })
+    : identity;
   const issued = answer.ok ? answer.data?.Credentials : undefined;
-  if (!issued) return undefined;
+  if (!issued) {
+    if (Date.now() - begun > longWait) gaveUpAt = Date.now();
+    return undefined;
+  }
   const { AccessKeyId, SecretKey, SessionToken, Expiration } = issued;
   held = {
     credentials: { accessKeyId: AccessKeyId, secretKey: SecretKey, sessionToken: SessionToken },
