@@ -168,8 +168,9 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
   version,
   orientation: 'portrait',
   icon: './assets/icon.png',
-  userInterfaceStyle: 'light',
   ios: {
+    // Android's part of this stands in `native/sources.ts`: it has to come before the first window.
+    userInterfaceStyle: 'light',
     bundleIdentifier: environment.APPLE_BUNDLE_ID || 'com.example.varko',
     googleServicesFile: environment.GOOGLE_SERVICES_IOS || './native/google-services.sample.plist',
     usesAppleSignIn: true,
