@@ -1,4 +1,4 @@
-const { definitionEnd } = require('./group-scripts');
+const { readDefinition } = require('./group-scripts');
 
 /**
  * A phone starts with a third of the modules, and would define all of them first. Now their definitions stand in one
@@ -9,7 +9,7 @@ function defineLate(code) {
   const definitions = pieces.filter((piece) => piece.startsWith('__d('));
   const runs = pieces.slice(definitions.length);
   // All that is new stands at the ends of lines, so that source maps still hold.
-  const cases = definitions.map((code) => `case ${definitionEnd.exec(code)[1]}:\n${code}break;`);
+  const cases = definitions.map((code) => `case ${readDefinition(code).id}:\n${code}break;`);
   return [`${prelude}__registerSegment(0,function(id){switch(id){${cases.join('')}}});`, ...runs].join('\n');
 }
 

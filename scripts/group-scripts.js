@@ -63,8 +63,15 @@ function sortModules(graph, startEntries) {
   return { groups, needs: new Map(needs) };
 }
 
-/** The end of a module's definition: its number, and those of its imports. */
-exports.definitionEnd = /,(\d+),(\[[^\]]*\]|\{[^{}]*(?:"paths":\{[^{}]*\})?\})\);?\s*$/;
+const definitionEnd = /,(\d+),(\[[^\]]*\]|\{[^{}]*(?:"paths":\{[^{}]*\})?\})\);?\s*$/;
+
+/** Parts a module's definition into its code, its number and the numbers of its imports. */
+function readDefinition(definition) {
+  const end = definitionEnd.exec(definition);
+  if (!end) throw new Error(`The bundler has changed its output: ${definition.slice(-200)}`);
+  return { code: definition.slice(0, end.index), id: Number(end[1]), imports: JSON.parse(end[2]) };
+}
+exports.readDefinition = readDefinition;
 
 /** Reads the bundler's scripts: what they define, what they run at last, and what stands before both. */
 function readScripts(artifacts) {
@@ -73,11 +80,7 @@ function readScripts(artifacts) {
     .flatMap(({ source }) => source.split(/^(?=__[dr]\()/m))
     .map((piece) => `${piece.trimEnd()}\n`);
   const startingWith = (start) => pieces.filter((piece) => piece.startsWith(start));
-  const definitions = startingWith('__d(').map((code) => {
-    const end = exports.definitionEnd.exec(code);
-    if (!end) throw new Error(`The bundler has changed its output: ${code.slice(-200)}`);
-    return { code: code.slice(0, end.index), id: Number(end[1]), imports: JSON.parse(end[2]) };
-  });
+  const definitions = startingWith('__d(').map(readDefinition);
   const runs = startingWith('__r(');
   const prelude = pieces.filter((piece) => !/^__[dr]\(/.test(piece));
   return { prelude, definitions, runs };
