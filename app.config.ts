@@ -110,19 +110,6 @@ const withBrandColor: ConfigPlugin = (config) =>
     return android;
   });
 
-/**
- * The app is laid out for the window in which it starts. When a foldable opens or a tablet is turned, Android keeps that
- * size for it, and offers to start it anew. Android 16 does so only with this property, which apps for Android 17 lose.
- */
-const withSteadyWindow: ConfigPlugin = (config) =>
-  withAndroidManifest(config, (android) => {
-    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults);
-    const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
-    Object.assign(activity, { property: [{ $: { 'android:name': name, 'android:value': 'true' } }] });
-    Object.assign(activity.$, { 'android:resizeableActivity': 'false' });
-    return android;
-  });
-
 /** Firebase is written in Swift. Other native packages can only import it as a framework. */
 const withFrameworks: ConfigPlugin = (config) =>
   withPodfileProperties(config, (properties) => {
@@ -268,7 +255,6 @@ export default ({ config }: ConfigContext): ExpoConfig =>
     withTurningVideos,
     withOneFileProvider,
     withOutsideApps,
-    withSteadyWindow,
     withBrandColor,
     withFrameworks,
   ]);

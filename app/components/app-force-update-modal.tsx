@@ -2,7 +2,7 @@ import { Modal, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { openStore } from '#/core/open-store';
 import { useTranslation } from '#/i18n/use-translation';
-import { windowSize } from '#/platform/window-size';
+import { useWindowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { Images } from '#/theme/images';
 import { Typography } from '#/theme/typography';
@@ -17,6 +17,7 @@ import { useWindowTurn } from './window-turn';
 export function AppForceUpdateModal({ visible, visibleFun }: UpdatePromptProps) {
   const t = useTranslation();
   const { bottom } = useSafeAreaInsets();
+  const { width } = useWindowSize();
   const hasTurn = useWindowTurn(visible);
   return (
     <Modal
@@ -31,7 +32,7 @@ export function AppForceUpdateModal({ visible, visibleFun }: UpdatePromptProps) 
       onRequestClose={visibleFun}
     >
       {/* Takes the focus, which browsers would otherwise show around the first button. */}
-      <View tabIndex={-1} style={[styles.page, { paddingBottom: bottom + 48 }]}>
+      <View tabIndex={-1} style={[styles.page, { maxWidth: width, paddingBottom: bottom + 48 }]}>
         <LightStatusBar />
         <UImage source={Images.forceUpdateBackground} resizeMode="contain" style={StyleSheet.absoluteFill} />
         <T
@@ -69,7 +70,6 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     alignSelf: 'center',
     width: '100%',
-    maxWidth: windowSize.width,
     paddingHorizontal: 32,
     backgroundColor: Colors.primaryColor,
   },

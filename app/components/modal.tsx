@@ -1,7 +1,7 @@
 import { Component, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { prefersLessMotion } from '#/platform/reduced-motion';
-import { windowSize } from '#/platform/window-size';
+import { phoneWidth, useWindowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { OverlayWindow } from './overlay-window';
 import { doubleTap } from './second-tap';
@@ -70,7 +70,8 @@ function ModalWindow({
   const [isStill] = useState(prefersLessMotion);
   const [openedAt] = useState(() => Date.now());
   // A box that fades in stands still meanwhile, or a quick press would miss its button.
-  const outside = slides && !isStill ? windowSize.height : 0;
+  const { width, height } = useWindowSize();
+  const outside = slides && !isStill ? height : 0;
   const [offset] = useState(() => new Animated.ValueXY({ x: 0, y: outside }));
   const [presence] = useState(() => new Animated.Value(0));
   const [swipe] = useState(() => createSwipeAway(offset));
@@ -85,9 +86,7 @@ function ModalWindow({
   const gone = useEffectEvent(onGone);
   useEffect(() => {
     const [x, y] = swipe.wayOut() ?? [0, 0];
-    const away = swipe.wayOut()
-      ? { x: x * windowSize.width, y: y * windowSize.height }
-      : { x: 0, y: outside };
+    const away = swipe.wayOut() ? { x: x * width, y: y * height } : { x: 0, y: outside };
     const timing = {
       duration: isStill ? 0 : motionTime,
       easing: Easing.out(Easing.cubic),
@@ -105,7 +104,7 @@ function ModalWindow({
       clearTimeout(end);
       motion.stop();
     };
-  }, [isStill, isVisible, offset, outside, presence, swipe]);
+  }, [height, isStill, isVisible, offset, outside, presence, swipe, width]);
 
   return (
     <OverlayWindow
@@ -128,6 +127,7 @@ function ModalWindow({
         pointerEvents={isVisible ? 'box-none' : 'none'}
         style={[
           styles.frame,
+          { maxWidth: width },
           style,
           { opacity: slides && !isStill ? 1 : presence, transform: offset.getTranslateTransform() },
         ]}
@@ -145,8 +145,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     justifyContent: 'center',
     width: '100%',
-    maxWidth: windowSize.width,
-    padding: windowSize.width * 0.05,
+    padding: phoneWidth * 0.05,
   },
   hidden: { opacity: 0 },
   // Without `willChange`, Chromium on a machine without a graphics card darkens the corners of a rounded box twice.

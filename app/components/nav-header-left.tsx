@@ -5,7 +5,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { LookupOptions } from '#/i18n/translate';
 import { useLanguage, useTranslation } from '#/i18n/use-translation';
 import { largestTightLetters } from '#/platform/letter-size';
-import { windowSize } from '#/platform/window-size';
+import { useWindowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { arabicLift } from '#/theme/faces';
 import { Mixins } from '#/theme/mixins';
@@ -31,9 +31,6 @@ interface NavHeaderLeftProps {
   closeButton?: boolean;
 }
 
-/** A small phone has no room for a long title in one line. */
-const titleLines = windowSize.width < 350 ? 2 : 1;
-
 /** The first part of a screen's header: back button, title and help. The navigator's own title stays empty. */
 export function NavHeaderLeft({
   canGoBack,
@@ -46,11 +43,18 @@ export function NavHeaderLeft({
   closeButton,
 }: NavHeaderLeftProps) {
   const navigation = useNavigation();
+  const { width } = useWindowSize();
   const t = useTranslation();
   const isArabic = useLanguage() === 'ar';
   const goBack = () => navigation.goBack();
   return (
-    <View style={styles.row}>
+    <View
+      style={[
+        styles.row,
+        // A long title leaves room for the button at the other end of the header.
+        { minWidth: width * moderateScale(0.5), maxWidth: width - 64 - 2 * headerMargin },
+      ]}
+    >
       <View style={styles.start}>
         {canGoBack && <NavHeaderBack onPress={onBackPress ?? goBack} />}
         {title ? (
@@ -58,7 +62,8 @@ export function NavHeaderLeft({
             role="heading"
             title={title}
             intlType={intlType}
-            numberOfLines={titleLines}
+            // A small phone has no room for a long title in one line.
+            numberOfLines={width < 350 ? 2 : 1}
             maxFontSizeMultiplier={largestTightLetters}
             textStyle={[
               Typography.style.header1(),
@@ -91,12 +96,7 @@ export function NavHeaderLeft({
 }
 
 const styles = StyleSheet.create({
-  row: {
-    ...Mixins.rowBetween,
-    minWidth: windowSize.width * moderateScale(0.5),
-    // A long title leaves room for the button at the other end of the header.
-    maxWidth: windowSize.width - 64 - 2 * headerMargin,
-  },
+  row: Mixins.rowBetween,
   start: { ...Mixins.rowStart, flexShrink: 1 },
   button: { height: 44, justifyContent: 'center' },
   title: { flexShrink: 1, textTransform: 'capitalize' },

@@ -1,23 +1,26 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { windowSize } from '#/platform/window-size';
+import { useWindowSize } from '#/platform/window-size';
 import { headerMargin } from './header-margin';
 import { NavHeaderLeft } from './nav-header-left';
 import { SafePage } from './safe-page';
 import { Skeleton, type SkeletonShape } from './skeleton';
 
-const { width, height } = windowSize;
 const margin = 14;
 
-const field: SkeletonShape = { x: margin, y: 8, width: width - 2 * margin, height: 36, radius: 8 };
-const rows = Array.from({ length: Math.ceil(height / 54) }, (_, row) => ({
-  x: margin,
-  y: 74 + 54 * row,
-  width: width * [0.5, 0.35, 0.42][row % 3],
-  height: 14,
-  radius: 7,
-}));
-const shapes = [field, ...rows];
+/** A field over lines of text, as far down as the window reaches. */
+function Lines() {
+  const { width, height } = useWindowSize();
+  const field: SkeletonShape = { x: margin, y: 8, width: width - 2 * margin, height: 36, radius: 8 };
+  const rows = Array.from({ length: Math.ceil(height / 54) }, (_, row) => ({
+    x: margin,
+    y: 74 + 54 * row,
+    width: width * [0.5, 0.35, 0.42][row % 3],
+    height: 14,
+    radius: 7,
+  }));
+  return <Skeleton width={width} height={height} shapes={[field, ...rows]} />;
+}
 
 interface PageFrameProps {
   /** For pages that draw their header themselves: a key of the dictionary, or an empty text. */
@@ -28,11 +31,7 @@ interface PageFrameProps {
 }
 
 /** What a page shows until its script is there. */
-export function PageFrame({
-  title,
-  canGoBack,
-  children = <Skeleton width={width} height={height} shapes={shapes} />,
-}: PageFrameProps) {
+export function PageFrame({ title, canGoBack, children = <Lines /> }: PageFrameProps) {
   return (
     <SafePage safeEdgesTop={title !== undefined}>
       {title !== undefined && (

@@ -11,7 +11,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import type { ListView } from '#/core/base/paged-list';
 import { showFlashMessage } from '#/core/flash-messages';
 import type { Id } from '#/core/records';
-import { windowSize } from '#/platform/window-size';
+import { useWindowSize } from '#/platform/window-size';
 import { UButton } from './button';
 import { FailureNote } from './failure-note';
 import { ListCell } from './list-cell';
@@ -65,6 +65,7 @@ export function PagedList<Item extends { id: Id }>({
   const pull = useToldPull(isStarting || isPaging, hasOldItems, onRefresh);
   const shown = isStarting ? [] : items;
   const isFocused = useIsFocused();
+  const { height } = useWindowSize();
   // The list is drawn anew, from its top, for another number of columns, and when its first items come. A list that was
   // emptied behind another screen would otherwise keep a height of 0.
   const layout = `${columns} ${shown.length > 0}`;
@@ -95,7 +96,9 @@ export function PagedList<Item extends { id: Id }>({
         isStarting ? (
           skeleton
         ) : (
-          <View style={styles.empty}>{hasFailed && reload ? <FailureNote onRetry={reload} /> : empty}</View>
+          <View style={[styles.empty, { minHeight: height * 0.6 }]}>
+            {hasFailed && reload ? <FailureNote onRetry={reload} /> : empty}
+          </View>
         )
       }
       ListFooterComponent={
@@ -127,26 +130,35 @@ function useToldPull(isBusy: boolean, hasOldItems: boolean, onRefresh?: () => vo
   );
 }
 
-/** Scrolls a list back to where it was. Behind another screen it has no size in a browser, and loses its place. */
+/**
+ * Scrolls a list back to where it was. Behind another screen it has no size in a browser, and loses its place. In a window
+ * of another width its rows have other heights.
+ */
 function useKeptPlace<Item>(layout: string) {
   const list = useRef<FlashListRef<Item>>(null);
-  const place = useRef({ offset: 0, isLost: false });
+  const place = useRef({ offset: 0, first: 0, width: 0, isLost: false });
   useEffect(() => {
-    place.current = { offset: 0, isLost: false };
+    Object.assign(place.current, { offset: 0, first: 0, isLost: false });
   }, [layout]);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    if (!place.current.isLost) place.current.offset = nativeEvent.contentOffset.y;
+    if (place.current.isLost) return;
+    place.current.offset = nativeEvent.contentOffset.y;
+    place.current.first = list.current?.getFirstVisibleIndex() ?? 0;
   };
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    const { offset, isLost } = place.current;
-    place.current.isLost = nativeEvent.layout.height === 0;
-    if (isLost && !place.current.isLost) list.current?.scrollToOffset({ offset, animated: false });
+    const { height, width } = nativeEvent.layout;
+    const { offset, first, isLost, width: before } = place.current;
+    place.current.isLost = height === 0;
+    if (height === 0) return;
+    place.current.width = width;
+    if (first > 0 && width !== before) void list.current?.scrollToIndex({ index: first, animated: false });
+    else if (isLost) list.current?.scrollToOffset({ offset, animated: false });
   };
   return { ref: list, onScroll, onLayout };
 }
 
 const styles = StyleSheet.create({
-  empty: { justifyContent: 'center', minHeight: windowSize.height * 0.6 },
+  empty: { justifyContent: 'center' },
   // The footer always has this height, so that the rows don't jump when a page comes.
   footer: { height: 56, justifyContent: 'center' },
   again: { alignSelf: 'center', minWidth: 180, height: 44 },

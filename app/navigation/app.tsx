@@ -1,5 +1,5 @@
 import { Component, lazy, Suspense, useEffect, useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Dimensions, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { ErrorScreen } from '#/components/feature';
@@ -21,7 +21,7 @@ import { KeyboardProvider } from '#/platform/keyboard-scroll-view';
 import { noteTouch } from '#/platform/picking';
 import { pushMessages } from '#/platform/push-messages';
 import { sessionRecording } from '#/platform/session-recording';
-import { columnWidth, windowSize } from '#/platform/window-size';
+import { useWindowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { faces } from '#/theme/faces';
 import { openAddress } from './links';
@@ -65,7 +65,7 @@ function Gate({ children }: { children: ReactNode }) {
 
 /** Browsers tell the insets only after a first frame, and hardly ever have any. */
 const metrics = initialWindowMetrics ?? {
-  frame: { x: 0, y: 0, ...windowSize },
+  frame: { x: 0, y: 0, ...Dimensions.get('window') },
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
 };
 
@@ -86,21 +86,24 @@ function useServices() {
  * What stands behind the gate. It is a component of its own, so that its modules are evaluated when the gate opens, after
  * the first requests have gone out. Reanimated is among them.
  */
-const Pages = () => (
-  <SafeAreaProvider initialMetrics={metrics}>
-    <KeyboardProvider>
-      <View style={styles.column} onTouchStart={noteTouch} {...directionProps}>
-        {Gallery ? (
-          <Suspense>
-            <Gallery />
-          </Suspense>
-        ) : (
-          <RootScreen />
-        )}
-      </View>
-    </KeyboardProvider>
-  </SafeAreaProvider>
-);
+function Pages() {
+  const { width } = useWindowSize();
+  return (
+    <SafeAreaProvider initialMetrics={metrics}>
+      <KeyboardProvider>
+        <View style={[styles.column, { maxWidth: width }]} onTouchStart={noteTouch} {...directionProps}>
+          {Gallery ? (
+            <Suspense>
+              <Gallery />
+            </Suspense>
+          ) : (
+            <RootScreen />
+          )}
+        </View>
+      </KeyboardProvider>
+    </SafeAreaProvider>
+  );
+}
 
 export default function App() {
   useServices();
@@ -119,11 +122,9 @@ export default function App() {
 }
 
 const styles = StyleSheet.create({
-  // A wide browser window shows a phone's width of app.
   column: {
     flex: 1,
     width: '100%',
-    maxWidth: columnWidth,
     alignSelf: 'center',
     backgroundColor: Colors.background,
   },

@@ -1,19 +1,17 @@
-import { windowSize } from '#/platform/window-size';
 import { moderateScale } from '#/theme/scale';
 import { tabs } from './tabs';
 
 /** How much of the system's bottom inset the tab bar itself fills. */
 export const tabBarSlack = 29;
 
-export const tabWidth = windowSize.width / tabs.length;
+/** Each tab's share of the bar. */
+export const tabShare = `${100 / tabs.length}%` as const;
 export const iconSize = moderateScale(26);
 export const barHeight = moderateScale(58);
 
 /** The walkthrough's bubble, and its distance from the window's edge. */
 export const bubbleWidth = moderateScale(250);
 export const bubbleMargin = moderateScale(5);
-/** A bubble moves no further than the window reaches. */
-export const farthestShift = windowSize.width - bubbleWidth - 2 * bubbleMargin;
 
 /** Where the middle of each icon lies, from the bar's upper edge. */
 export const iconMiddle = moderateScale(25);

@@ -12,13 +12,14 @@ import { phaseFourSaved } from '#/core/session/walkthrough';
 import type { ConversationCounts } from '#/features/chat/state/chat-records';
 import { conversationCount } from '#/features/chat/state/socket-selectors';
 import { isRTL } from '#/platform/direction';
+import { useWindowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { moderateScale } from '#/theme/scale';
 import { InfoBox } from './components/info-box';
 import { TabButtons } from './components/tab-buttons';
 import { TabContainer } from './components/tab-container';
-import { barHeight, farthestShift, iconMiddle, tabBarSlack, tabWidth } from './tab-bar-layout';
+import { barHeight, bubbleMargin, bubbleWidth, iconMiddle, tabBarSlack, tabShare } from './tab-bar-layout';
 import { tabs } from './tabs';
 
 const phaseOf = phaseSelector();
@@ -71,10 +72,13 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
   const dot = useFocusDot(state.index);
   const tour = useAnimated();
   const bubble = useAnimated();
+  const { width } = useWindowSize();
+  const tabWidth = width / tabs.length;
+  const farthestShift = width - bubbleWidth - 2 * bubbleMargin;
   useEffect(() => {
     spring(bubble, Math.min(tabs[phase].bubbleShift, farthestShift), softly);
     spring(tour, phase, softly);
-  }, [bubble, phase, tour]);
+  }, [bubble, farthestShift, phase, tour]);
 
   const press = (index: number) => {
     if (!finished) {
@@ -103,7 +107,6 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
             isFocused={finished && state.index === index}
             walkthrough={shown}
             unreadCount={Number(buyingConversationCount) + Number(sellingConversationCount)}
-            tabWidth={tabWidth}
             onPress={() => press(index)}
             onLongPress={() => finished && navigation.emit({ type: 'tabLongPress', target: key })}
           />
@@ -122,14 +125,14 @@ export function TabBar({ state, descriptors, navigation, insets }: BottomTabBarP
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  row: { flexDirection: 'row' },
   dimmed: { backgroundColor: 'rgba(52, 52, 52, 0.8)' },
   dotTrack: {
     position: 'absolute',
     top: iconMiddle + moderateScale(18),
     start: 0,
     alignItems: 'center',
-    width: tabWidth,
+    width: tabShare,
     pointerEvents: 'none',
   },
   dot: Mixins.circle(6, Colors.primaryColor),

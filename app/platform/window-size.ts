@@ -1,12 +1,23 @@
-import { Dimensions } from 'react-native';
+import { Dimensions, Platform, useWindowDimensions } from 'react-native';
 
-const { width, height } = Dimensions.get('window');
+/** As wide as a large phone. */
+const largePhone = 480;
+
+const [window, screen] = [Dimensions.get('window'), Dimensions.get('screen')];
 
 /**
- * The window that the app fills, read once when it starts: Android keeps it that size, as `app.config.ts` asks. The app
- * stands upright, even if the phone still lies.
+ * By which letters and distances are scaled: the width of the window in which the app starts, though no more than that of
+ * a large phone, as a tablet shows more things, not larger ones. The phone may still lie while the app starts upright.
  */
-export const windowSize = { width: Math.min(width, height), height: Math.max(width, height) };
+export const phoneWidth = Math.min(window.width, screen.width, screen.height, largePhone);
 
-/** The widest that the app draws itself; a phone's app always fills the window. */
-export const columnWidth: number | undefined = undefined;
+/**
+ * What the app fills of its window, which can change at any time: a foldable closes, a tablet is turned, two apps share the
+ * screen. Only what can't be laid out by shares of its parent needs it.
+ */
+export function useWindowSize() {
+  const { width, height } = useWindowDimensions();
+  // In a window that is wider than high, pages that are made for phones stand in the middle.
+  const widest = Platform.OS === 'web' ? largePhone : Math.max(height, largePhone);
+  return { width: Math.min(width, widest), height };
+}

@@ -8,7 +8,7 @@ it.each([
   [480, 16.6],
   [800, 16.6],
 ])('makes things grow with the window, up to a large phone (%d)', async (width, size) => {
-  vi.doMock('#/platform/window-size', () => ({ windowSize: { width, height: 2 * width } }));
+  vi.doMock('react-native', () => ({ Dimensions: { get: () => ({ width, height: 2 * width }) } }));
   const { moderateScale } = await import('./scale');
   expect(moderateScale(14)).toBeCloseTo(size);
 });

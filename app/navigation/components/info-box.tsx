@@ -12,7 +12,7 @@ import {
   iconMiddle,
   iconSize,
   sellMiddle,
-  tabWidth,
+  tabShare,
 } from '#/navigation/tab-bar-layout';
 import { tabs } from '#/navigation/tabs';
 
@@ -62,7 +62,7 @@ const bubbleBottom = ringSize / 2 - sellMiddle + arrowSize + moderateScale(6);
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 2, pointerEvents: 'none' },
-  pointer: { position: 'absolute', top: 0, start: 0, alignItems: 'center', width: tabWidth },
+  pointer: { position: 'absolute', top: 0, start: 0, alignItems: 'center', width: tabShare },
   arrow: {
     position: 'absolute',
     top: -bubbleBottom,

@@ -9,14 +9,13 @@ import { arabicLift } from '#/theme/faces';
 import { Mixins } from '#/theme/mixins';
 import { moderateScale } from '#/theme/scale';
 import { Typography } from '#/theme/typography';
-import { iconMiddle, iconSize, sellMiddle, sellSize } from '#/navigation/tab-bar-layout';
+import { iconMiddle, iconSize, sellMiddle, sellSize, tabShare } from '#/navigation/tab-bar-layout';
 
 interface TabButtonsProps {
   route: string;
   onPress: () => void;
   onLongPress: () => void;
   isFocused: boolean;
-  tabWidth: number;
   options: BottomTabNavigationOptions;
   TabIcon?: BottomTabNavigationOptions['tabBarIcon'];
   /** The walkthrough is on screen: no tab stands out by itself. */
@@ -30,7 +29,6 @@ export function TabButtons({
   onPress,
   onLongPress,
   isFocused,
-  tabWidth,
   options,
   TabIcon,
   walkthrough,
@@ -43,7 +41,7 @@ export function TabButtons({
       aria-selected={isFocused}
       aria-label={options.tabBarAccessibilityLabel}
       testID={options.tabBarButtonTestID}
-      style={[styles.button, { width: tabWidth }, route === 'Sell' && styles.above]}
+      style={[styles.button, route === 'Sell' && styles.above]}
       onPress={onPress}
       onLongPress={onLongPress}
     >
@@ -83,7 +81,7 @@ function SellButton() {
 }
 
 const styles = StyleSheet.create({
-  button: { alignItems: 'center' },
+  button: { alignItems: 'center', width: tabShare },
   above: { zIndex: 1 },
   icon: { marginTop: iconMiddle - iconSize / 2 },
   badge: { top: -moderateScale(7), start: iconSize - moderateScale(9) },

@@ -6,12 +6,9 @@ import { navigateReplace } from '#/core/navigation/navigation-service';
 import { useAdjust } from '#/device/attribution';
 import { usePermissions } from '#/device/use-permissions';
 import { adNetwork } from '#/platform/ad-network';
-import { windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { Images } from '#/theme/images';
 import { Mixins } from '#/theme/mixins';
-
-const logoWidth = windowSize.width * 0.75;
 
 /** The first picture of a first run. Behind it the phone asks what it must ask before anything else starts. */
 export default function SplashScreen() {
@@ -40,5 +37,5 @@ export default function SplashScreen() {
 
 const styles = StyleSheet.create({
   page: { ...Mixins.columnCenter, flex: 1, backgroundColor: Colors.primaryColor },
-  logo: { width: logoWidth, height: logoWidth / 0.992, resizeMode: 'contain' },
+  logo: { width: '75%', height: '75%', resizeMode: 'contain' },
 });

@@ -8,7 +8,6 @@ import type { Banner } from '#/core/records';
 import { logMarketingEvent } from '#/device/marketing';
 import { Pager } from '#/platform/pager';
 import type { PagerHandle } from '#/platform/pager-props';
-import { windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 
 const turnsEvery = 3000;
@@ -49,5 +48,5 @@ export function Banners({ data }: { data: Banner[] }) {
 }
 
 const styles = StyleSheet.create({
-  slide: { width: windowSize.width, aspectRatio: 75 / 46, backgroundColor: Colors.lightGrey },
+  slide: { width: '100%', aspectRatio: 75 / 46, backgroundColor: Colors.lightGrey },
 });

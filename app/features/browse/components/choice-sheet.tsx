@@ -7,7 +7,6 @@ import { Spinner } from '#/components/spinner';
 import { nameContains } from '#/core/local-name';
 import type { Id, Named } from '#/core/records';
 import type { LookupOptions } from '#/i18n/translate';
-import { windowSize } from '#/platform/window-size';
 import { moderateScale } from '#/theme/scale';
 import { ChoiceCount } from './choice-count';
 
@@ -134,7 +133,7 @@ const styles = StyleSheet.create({
   area: { flexShrink: 1, marginTop: 12 },
   // Keeps its height, whatever the search leaves.
   searchedArea: { height: moderateScale(520) },
-  list: { flexShrink: 1, maxHeight: windowSize.height * 0.7 },
+  list: { flexShrink: 1 },
   buttons: { flexDirection: 'row', gap: 16, marginTop: 16 },
   button: { flex: 1 },
 });

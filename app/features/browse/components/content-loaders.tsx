@@ -1,11 +1,10 @@
 import { Skeleton, type SkeletonProps, type SkeletonShape } from '#/components/skeleton';
-import { windowSize } from '#/platform/window-size';
+import { useWindowSize } from '#/platform/window-size';
 
-const { width } = windowSize;
-
-const skeleton = (height: number, shapes: SkeletonShape[]) =>
+const skeleton = (height: number, shapesIn: (width: number) => SkeletonShape[]) =>
   function ContentLoader(props: Partial<SkeletonProps>) {
-    return <Skeleton width={width} height={height} {...props} shapes={shapes} />;
+    const { width } = useWindowSize();
+    return <Skeleton width={width} height={height} {...props} shapes={shapesIn(width)} />;
   };
 
 const label = { width: 70, height: 10, radius: 5 };
@@ -16,35 +15,32 @@ const circles = (top: number): SkeletonShape[] =>
     { x: centre - 35, y: top + 80, ...label },
   ]);
 /** The categories, the banner and the brands. */
-export const CatAndBrandContentLoader = skeleton(500, [
+export const CatAndBrandContentLoader = skeleton(500, (width) => [
   ...circles(0),
   { x: 0, y: 110, width, height: 200 },
   { x: 10, y: 340, width: 120, height: 10, radius: 5 },
   ...circles(370),
 ]);
 
-const tile = { width: 0.45 * width, height: 250 };
-const second = 0.45 * width + 20;
 /** Four cards over the button that lists them all. */
-export const LatestContentLoader = skeleton(610, [
-  { x: 10, y: 20, ...tile },
-  { x: second, y: 20, ...tile },
-  { x: 10, y: 280, ...tile },
-  { x: second, y: 280, ...tile },
+export const LatestContentLoader = skeleton(610, (width) => [
+  ...[20, 280].flatMap((y) =>
+    [10, 0.45 * width + 20].map((x) => ({ x, y, width: 0.45 * width, height: 250 })),
+  ),
   { x: 10, y: 545, width: 0.95 * width, height: 50 },
 ]);
 
-const card = (x: number): SkeletonShape[] => [
-  { x, y: 20, width: 0.6 * width, height: 280 },
-  { x, y: 310, width: 100, height: 10 },
-  { x, y: 330, width: 200, height: 10 },
-  { x, y: 350, width: 100, height: 10 },
-];
 /** Two cards with their texts. */
-export const ProductContentLoader = skeleton(380, [...card(10), ...card(0.6 * width + 30)]);
+export const ProductContentLoader = skeleton(380, (width) =>
+  [10, 0.6 * width + 30].flatMap((x) => [
+    { x, y: 20, width: 0.6 * width, height: 280 },
+    { x, y: 310, width: 100, height: 10 },
+    { x, y: 330, width: 200, height: 10 },
+    { x, y: 350, width: 100, height: 10 },
+  ]),
+);
 
 /** Three small cards. */
-export const RecommendedContentLoader = skeleton(
-  180,
+export const RecommendedContentLoader = skeleton(180, (width) =>
   [10, 0.3 * width + 20, 0.6 * width + 30].map((x) => ({ x, y: 20, width: 0.3 * width, height: 150 })),
 );

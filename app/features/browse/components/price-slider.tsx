@@ -11,7 +11,7 @@ import { Config } from '#/core/base/config';
 import type { PriceRange } from '#/features/browse/state/filter-slice';
 import { useTranslation } from '#/i18n/use-translation';
 import { isRTL } from '#/platform/direction';
-import { windowSize } from '#/platform/window-size';
+import { useWindowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { moderateScale } from '#/theme/scale';
@@ -22,8 +22,6 @@ const step = 10;
 
 /** What stands at each end of the line: an amount, and the half of a thumb that reaches over the end. */
 const endWidth = moderateScale(98);
-/** In a small window the line is shorter than designed, or the thumbs would cover the amounts. */
-const length = Math.min(moderateScale(200), windowSize.width - 2 * endWidth);
 const fingertip = 44;
 const thumb = 26;
 /** How many pixels a finger may slip before it counts as moving the thumb. */
@@ -46,13 +44,17 @@ interface PriceSliderProps {
 
 /** Two thumbs on a line, for the lowest and the highest price. Neither passes the other. */
 export function PriceSlider({ range: [low, high], onMove, onRelease, format }: PriceSliderProps) {
+  const { width } = useWindowSize();
+  // In a small window the line is shorter than designed, or the thumbs would cover the amounts.
+  const length = Math.min(moderateScale(200), width - 2 * endWidth);
   const [start, end] = [positionOf(low), positionOf(high)];
   return (
-    <View style={styles.slider}>
+    <View style={[styles.slider, { width: length }]}>
       <View style={styles.line} />
       <View style={[styles.line, styles.chosen, { start: start * length, width: (end - start) * length }]} />
       <Thumb
         label="lowest_price"
+        length={length}
         price={low}
         limits={[lowest, Math.max(lowest, high - step)]}
         // When both thumbs stand at the far end, this one lies on top: the other has nowhere to go.
@@ -63,6 +65,7 @@ export function PriceSlider({ range: [low, high], onMove, onRelease, format }: P
       />
       <Thumb
         label="highest_price"
+        length={length}
         price={high}
         limits={[snap(low + step, fullRange), highest]}
         onMove={(price) => onMove([low, price])}
@@ -75,6 +78,8 @@ export function PriceSlider({ range: [low, high], onMove, onRelease, format }: P
 
 interface ThumbProps {
   label: string;
+  /** Of the line. */
+  length: number;
   price: number;
   limits: PriceRange;
   style?: ViewStyle | false;
@@ -83,7 +88,7 @@ interface ThumbProps {
   format: (price: number) => string;
 }
 
-function Thumb({ label, price, limits, style, onMove, onRelease, format }: ThumbProps) {
+function Thumb({ label, length, price, limits, style, onMove, onRelease, format }: ThumbProps) {
   const t = useTranslation('filter');
   const [isHeld, setIsHeld] = useState(false);
   const grip = useRef({ x: 0, y: 0, position: 0, isMoving: false });
@@ -159,7 +164,7 @@ const arrowKeys = (change: (by: number) => void) => ({
 
 const styles = StyleSheet.create({
   // The area that takes the touch is larger than a thumb, and must lie above the amounts beside the line.
-  slider: { zIndex: 1, width: length, height: fingertip, justifyContent: 'center' },
+  slider: { zIndex: 1, height: fingertip, justifyContent: 'center' },
   line: {
     position: 'absolute',
     width: '100%',

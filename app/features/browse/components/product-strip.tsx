@@ -6,7 +6,7 @@ import { Strip } from '#/components/strip';
 import type { TProps } from '#/components/text';
 import { HOME_PRODUCT_LIMIT } from '#/core/base/constants';
 import type { ProductRecord } from '#/core/records';
-import { phoneWidth } from '#/theme/phone-width';
+import { phoneWidth } from '#/platform/window-size';
 import { moderateScale } from '#/theme/scale';
 
 interface ProductStripProps extends Pick<TProps, 'title' | 'intlType' | 'isPlain'> {

@@ -4,7 +4,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { Image, T } from '#/components/basic';
 import { useLocalDate } from '#/core/local-date';
 import type { UnratedOrder } from '#/core/records';
-import { windowSize } from '#/platform/window-size';
+import { useWindowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { Images } from '#/theme/images';
 import { moderateScale } from '#/theme/scale';
@@ -20,9 +20,10 @@ export function RateSellerCard({
   onCardPress,
 }: RateSellerCardProps) {
   const localDate = useLocalDate();
+  const { width } = useWindowSize();
   const picture = product?.images?.[0];
   return (
-    <Pressable role="button" style={styles.card} onPress={onCardPress}>
+    <Pressable role="button" style={[styles.card, { width: width - 24 }]} onPress={onCardPress}>
       <View style={styles.order}>
         <Image source={picture ?? Images.PlaceHolder} style={styles.picture} />
         <View style={styles.details}>
@@ -55,7 +56,6 @@ const Box = ({ children, isLast = false }: { children: ReactNode; isLast?: boole
 const styles = StyleSheet.create({
   card: {
     justifyContent: 'space-between',
-    width: windowSize.width * moderateScale(0.89),
     height: moderateScale(170),
     marginEnd: 10,
     padding: 10,

@@ -16,7 +16,7 @@ import { selectConversationDetail, selectOpenConversationId } from '#/features/c
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { blockerOf } from '#/features/chat/state/thread-rules';
 import { useTranslation } from '#/i18n/use-translation';
-import { windowSize } from '#/platform/window-size';
+import { useWindowSize } from '#/platform/window-size';
 import { Colors, quietTextColor } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
@@ -45,10 +45,12 @@ export function ChatNavHeader({ isChatDetail = false, ...header }: ChatNavHeader
   const conversation = useConversationOnScreen();
   const userId = useViewerId();
   const navigation = useNavigation();
+  const { width } = useWindowSize();
   if (!isChatDetail || !conversation) return <NavHeaderLeft {...header} />;
   const { displayName, profileImage, isOnline } = otherParty(conversation, userId) ?? {};
   return (
-    <View style={styles.row}>
+    // It leaves room for the menu at the other end of the header.
+    <View style={[styles.row, { width: width - 90 - headerMargin / 2 }]}>
       {header.canGoBack && (
         <View style={styles.back}>
           <NavHeaderBack onPress={() => navigation.goBack()} />
@@ -146,8 +148,7 @@ const MenuItem = ({ title, disabled = false, isRed = false, onPress }: MenuItemP
 );
 
 const styles = StyleSheet.create({
-  // It leaves room for the menu at the other end of the header.
-  row: { ...Mixins.rowStart, gap: 10, width: windowSize.width - 90 - headerMargin / 2 },
+  row: { ...Mixins.rowStart, gap: 10 },
   back: { zIndex: 1, marginEnd: -6 },
   names: { flex: 1 },
   menu: { ...Mixins.columnCenter, width: 44, height: 44 },

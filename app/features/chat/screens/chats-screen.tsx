@@ -10,7 +10,6 @@ import { ConversationList } from '#/features/chat/components/conversation-list';
 import { DeleteChatModal } from '#/features/chat/components/delete-chat-modal';
 import { selectHasChatListFailed, socketStateSelector } from '#/features/chat/state/socket-selectors';
 import { SocketActions, type ConversationTab } from '#/features/chat/state/socket-slice';
-import { windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 
@@ -63,7 +62,7 @@ export default function Chats() {
     <ScrolledContainer containerStyle={styles.page}>
       <View role="tablist" style={styles.tabs}>
         {tabs.map((type) => (
-          <View key={type}>
+          <View key={type} style={styles.half}>
             <TabButton
               name={type}
               intlType="chats"
@@ -100,6 +99,7 @@ const styles = StyleSheet.create({
   blocked: { ...Mixins.columnCenter, padding: 30 },
   blockedText: { textAlign: 'center' },
   tabs: { flexDirection: 'row' },
-  tab: { alignItems: 'center', width: windowSize.width / 2, paddingTop: 8 },
+  half: { flex: 1 },
+  tab: { alignItems: 'center', paddingTop: 8 },
   badge: { top: 6, end: 14 },
 });

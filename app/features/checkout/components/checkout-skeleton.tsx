@@ -1,8 +1,6 @@
 import { Skeleton, type SkeletonShape } from '#/components/skeleton';
-import { windowSize } from '#/platform/window-size';
+import { useWindowSize } from '#/platform/window-size';
 import { AnimatedSkeleton } from './animated-skeleton';
-
-const { width } = windowSize;
 
 const product: SkeletonShape[] = [
   { x: 9, y: 16, width: 109, height: 114, radius: 8 },
@@ -22,9 +20,12 @@ const lines: SkeletonShape[] = [
 ].map(([inset, length], row) => ({ x: 9 + inset, y: 8 + 32 * row, width: length, height: 14, radius: 7 }));
 
 /** Stands for the checkout while it loads. */
-export const Checkout = () => (
-  <AnimatedSkeleton>
-    <Skeleton width={width} height={0.4 * width} viewBox={[400, 160]} shapes={product} />
-    <Skeleton width={width} height={0.5 * width} viewBox={[400, 200]} shapes={lines} />
-  </AnimatedSkeleton>
-);
+export function Checkout() {
+  const { width } = useWindowSize();
+  return (
+    <AnimatedSkeleton>
+      <Skeleton width={width} height={0.4 * width} viewBox={[400, 160]} shapes={product} />
+      <Skeleton width={width} height={0.5 * width} viewBox={[400, 200]} shapes={lines} />
+    </AnimatedSkeleton>
+  );
+}

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { Image } from '#/components/basic';
-import { windowSize } from '#/platform/window-size';
+import { phoneWidth } from '#/platform/window-size';
 import { Images } from '#/theme/images';
 
-const width = windowSize.width * 0.55;
+const width = phoneWidth * 0.55;
 
 export const Logo = () => <Image source={Images.VarkoLogoPreference} alt="Varko" style={styles.logo} />;
 

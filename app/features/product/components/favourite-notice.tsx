@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
 import { Button, T } from '#/components/basic';
-import { windowSize } from '#/platform/window-size';
+import { useWindowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 
@@ -12,16 +12,19 @@ interface FavouriteNoticeProps {
 }
 
 /** Stands where favourites would be. */
-export const FavouriteNotice = ({ text, button, onPress }: FavouriteNoticeProps) => (
-  <View style={styles.notice}>
-    <SimpleLineIcons aria-hidden name="heart" size={50} color={Colors.darkBlue} />
-    <T title={text} intlType="product" size={16} textStyle={styles.text} />
-    <Button title={button} buttonStyle={styles.button} titleStyle={styles.title} onPress={onPress} />
-  </View>
-);
+export function FavouriteNotice({ text, button, onPress }: FavouriteNoticeProps) {
+  const { height } = useWindowSize();
+  return (
+    <View style={[styles.notice, { minHeight: height * 0.75 }]}>
+      <SimpleLineIcons aria-hidden name="heart" size={50} color={Colors.darkBlue} />
+      <T title={text} intlType="product" size={16} textStyle={styles.text} />
+      <Button title={button} buttonStyle={styles.button} titleStyle={styles.title} onPress={onPress} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
-  notice: { ...Mixins.columnCenter, minHeight: windowSize.height * 0.75, gap: 24, padding: 24 },
+  notice: { ...Mixins.columnCenter, gap: 24, padding: 24 },
   text: { textAlign: 'center' },
   // Grows with a long title, which half the width breaks into lines.
   button: { width: '50%', height: 'auto', minHeight: 50, paddingVertical: 10 },

@@ -9,7 +9,7 @@ import { navigate } from '#/core/navigation/navigation-service';
 import type { Id, ProductRecord } from '#/core/records';
 import { profileRootSelector } from '#/features/profile/state/profile-selectors';
 import { itemsList, ProfileActions, reviewsList } from '#/features/profile/state/profile-slice';
-import { windowSize } from '#/platform/window-size';
+import { useWindowSize } from '#/platform/window-size';
 import type { ProfileTab } from './profile-tabs-section';
 import { ReviewCard } from './review-card';
 
@@ -21,8 +21,7 @@ export interface ProfileRow {
 /** From this many items on there is a way to a page of their own. */
 const manyItems = 7;
 
-/** About as high as a row of each tab, as the notice in place of rows, and as what else is in view beside them. */
-const rowHeights: Record<ProfileTab, number> = { items: windowSize.width * 0.7, reviews: 100, about: 0 };
+/** About as high as the notice in place of rows, and as what else is in view beside them. */
 const noticeHeight = 180;
 const otherHeight = 300;
 
@@ -55,6 +54,7 @@ const itemRows = (items: readonly ProductRecord[]): ProfileRow[] =>
  */
 export function useProfileRows(tab: ProfileTab, sellerId: Id | undefined, search: string) {
   const dispatch = useDispatch();
+  const { width, height } = useWindowSize();
   const state = useSelector(profileRootSelector);
   const reviews = reviewsList.view(state, sellerId ?? null);
   const items = itemsList.view(state, sellerId ?? null).items.filter(byBrand(search));
@@ -71,8 +71,9 @@ export function useProfileRows(tab: ProfileTab, sellerId: Id | undefined, search
   const rows = rowsOf[tab]();
   const hasMany = tab === 'items' && items.length >= manyItems;
   // The page ends with its tabs at the top of the window, so a short one doesn't take them from under the finger.
+  const rowHeights: Record<ProfileTab, number> = { items: width * 0.7, reviews: 100, about: 0 };
   const listed = rows.length > 0 ? rows.length * rowHeights[tab] : noticeHeight;
-  const room = Math.max(0, windowSize.height - otherHeight - listed);
+  const room = Math.max(0, height - otherHeight - listed);
   const foot = (
     <View style={[styles.foot, { minHeight: room }]}>
       {hasMany && sellerId && (

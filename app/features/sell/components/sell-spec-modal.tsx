@@ -7,7 +7,7 @@ import { itemsOf } from '#/core/base/items-of';
 import { localText, nameContains } from '#/core/local-name';
 import type { SpecAttributeRecord, SpecOption } from '#/core/records';
 import { useLanguage } from '#/i18n/use-translation';
-import { windowSize } from '#/platform/window-size';
+import { useWindowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { OptionRow } from './option-row';
@@ -52,6 +52,8 @@ function Options({ data, selectingAttribute }: OptionsProps) {
     list.current?.scrollToOffset({ offset: 0, animated: true });
   };
   const isList = data.style === 'list';
+  // Three cells and two gaps fill the sheet between its edges.
+  const width = (useWindowSize().width - 40 - 2 * cellGap) / 3;
   return (
     <>
       <SearchBar textOnly placeholder="search" onChangeText={search} />
@@ -74,7 +76,7 @@ function Options({ data, selectingAttribute }: OptionsProps) {
           ) : (
             <Pressable
               role="button"
-              style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
+              style={({ pressed }) => [styles.cell, { width }, pressed && styles.pressed]}
               onPress={() => selectingAttribute(item, index)}
             >
               <T title={localText(item.value, language)} isPlain numberOfLines={2} textStyle={styles.value} />
@@ -87,8 +89,6 @@ function Options({ data, selectingAttribute }: OptionsProps) {
 }
 
 const cellGap = 8;
-/** Three cells and two gaps fill the sheet between its edges. */
-const cellWidth = (windowSize.width - 40 - 2 * cellGap) / 3;
 
 const styles = StyleSheet.create({
   title: { textTransform: 'capitalize' },
@@ -98,7 +98,6 @@ const styles = StyleSheet.create({
   rowOfCells: { gap: cellGap },
   cell: {
     ...Mixins.rowCenter,
-    width: cellWidth,
     minHeight: 60,
     padding: 10,
     borderWidth: 1,

@@ -7,7 +7,7 @@ import { Spinner } from '#/components/spinner';
 import { useLocalDate } from '#/core/local-date';
 import { webEngageSetAttribute } from '#/device/marketing';
 import { walletStateSelector } from '#/features/wallet/state/wallet-selectors';
-import { windowSize } from '#/platform/window-size';
+import { useWindowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { moderateScale } from '#/theme/scale';
 import { Typography } from '#/theme/typography';
@@ -29,6 +29,11 @@ export function WalletBalanceCard({ loading = false }: { loading?: boolean }) {
     return inReadingOrder(write(counted));
   };
 
+  const lineWidth = useWindowSize().width - 2 * (edge.margin + edge.padding);
+  // Large amounts are written smaller, so that one line holds them.
+  const longest = write(Math.max(balance, counted)).length;
+  const fontSize = Math.min(moderateScale(34), lineWidth / (longest * figureWidth));
+
   const tellMarketing = useEffectEvent(() => webEngageSetAttribute('wallet amount', balance));
   useEffect(() => tellMarketing(), []);
 
@@ -42,12 +47,7 @@ export function WalletBalanceCard({ loading = false }: { loading?: boolean }) {
           isPlain
           title={written()}
           color={Colors.white}
-          textStyle={[
-            Typography.style.header1(),
-            styles.amount,
-            styles.figures,
-            { fontSize: fittingSize(write(Math.max(balance, counted))) },
-          ]}
+          textStyle={[Typography.style.header1(), styles.amount, styles.figures, { fontSize }]}
         />
       )}
       <T
@@ -64,12 +64,8 @@ export function WalletBalanceCard({ loading = false }: { loading?: boolean }) {
 }
 
 const edge = { margin: 20, padding: 24 };
-const lineWidth = windowSize.width - 2 * (edge.margin + edge.padding);
 /** The width of a figure by the size of its font, with a little room. */
 const figureWidth = 0.65;
-/** Large amounts are written smaller, so that one line holds them. */
-const fittingSize = (amount: string) =>
-  Math.min(moderateScale(34), lineWidth / (amount.length * figureWidth));
 
 const styles = StyleSheet.create({
   card: {

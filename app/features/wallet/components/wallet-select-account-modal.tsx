@@ -3,7 +3,6 @@ import { useDispatch, useSelector } from 'react-redux';
 import { BottomSheet } from '#/components/composite';
 import { walletWithdrawalStateSelector } from '#/features/wallet/state/wallet-withdrawal-selectors';
 import { WalletWithdrawalActions } from '#/features/wallet/state/wallet-withdrawal-slice';
-import { windowSize } from '#/platform/window-size';
 import { WithdrawalAccountCard } from './withdrawal-account-card';
 
 interface WalletSelectAccountModalProps {
@@ -47,7 +46,7 @@ export function WalletSelectAccountModal({ title, visible, visibleFun }: WalletS
 }
 
 const styles = StyleSheet.create({
-  sheet: { height: windowSize.height / 2 },
+  sheet: { height: '50%' },
   content: { flex: 1 },
   list: { marginTop: 12 },
   foot: { height: 40 },

@@ -5,7 +5,6 @@ import { BottomSheet } from '#/components/composite';
 import { localDate } from '#/core/local-date';
 import type { WalletTransaction } from '#/core/records';
 import { withdrawalStatus } from '#/features/wallet/state/withdrawal-status';
-import { windowSize } from '#/platform/window-size';
 import { quietTextColor } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
@@ -68,7 +67,7 @@ const Line = ({ label, value, isPlain }: { label: string; value: string; isPlain
 );
 
 const styles = StyleSheet.create({
-  sheet: { minHeight: windowSize.height / 2 },
+  sheet: { minHeight: '50%' },
   lines: { marginTop: 12 },
   line: { ...Mixins.rowBetween, gap: 16, minHeight: 44 },
   value: { flexShrink: 1 },

@@ -8,7 +8,6 @@ import { addressMapStateSelector } from '#/features/account/state/address-map-se
 import type { MapPoint } from '#/features/account/state/address-map-slice';
 import { useTranslation } from '#/i18n/use-translation';
 import type { MapHandle, MapViewProps } from '#/platform/map-props';
-import { windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { moderateScale } from '#/theme/scale';
@@ -81,7 +80,8 @@ const styles = StyleSheet.create({
     ...Mixins.circle(moderateScale(60), Colors.background),
     position: 'absolute',
     end: '3%',
-    bottom: windowSize.height * moderateScale(0.22),
+    // Above the sheet with the address.
+    bottom: moderateScale(185),
     boxShadow: '0 2px 6px rgba(0, 0, 0, 0.2)',
   },
   pressed: { opacity: 0.7 },

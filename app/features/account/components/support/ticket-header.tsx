@@ -2,7 +2,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Image, T, VarkooDivider } from '#/components/basic';
 import { itemsOf } from '#/core/base/items-of';
 import type { SupportTicket } from '#/core/records';
-import { windowSize } from '#/platform/window-size';
 import { Colors, quietTextColor } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
 import { TicketTime } from './ticket-time';
@@ -13,8 +12,8 @@ export const TicketHeader = ({
 }: {
   ticket: SupportTicket;
 }) => (
-  <View>
-    <ScrollView style={styles.frame} contentContainerStyle={styles.texts}>
+  <View style={styles.frame}>
+    <ScrollView style={styles.scroller} contentContainerStyle={styles.texts}>
       <T isPlain title={`#${ticketNo ?? ''}`} size={12} color={Colors.primaryColor} />
       <T isPlain role="heading" title={title} textStyle={Typography.style.standardBold()} />
       <T isPlain title={description} color={quietTextColor} />
@@ -43,7 +42,8 @@ export const TicketHeader = ({
 
 const styles = StyleSheet.create({
   // A long text leaves room for the talk below it.
-  frame: { flexGrow: 0, maxHeight: windowSize.height * 0.4 },
+  frame: { maxHeight: '45%' },
+  scroller: { flexGrow: 0 },
   texts: { gap: 6, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 14 },
   // The pictures run to the edges of the page.
   strip: { flexGrow: 0, marginHorizontal: -20 },

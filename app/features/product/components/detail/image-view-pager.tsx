@@ -6,8 +6,7 @@ import { navigate } from '#/core/navigation/navigation-service';
 import { useTranslation } from '#/i18n/use-translation';
 import { Pager } from '#/platform/pager';
 import { PinchArea, PinchView } from '#/platform/pinch-view';
-import { windowSize } from '#/platform/window-size';
-import { phoneWidth } from '#/theme/phone-width';
+import { useWindowSize } from '#/platform/window-size';
 
 interface ImageViewPagerProps {
   images: string[];
@@ -38,6 +37,9 @@ export function ImageViewPager({
 }: ImageViewPagerProps) {
   const t = useTranslation();
   const [page, setPage] = useState(imageIndex);
+  const { width, height } = useWindowSize();
+  // In a window that isn't as slim as a phone, photos of their full height would leave no room for the price.
+  const mostHeight = height < width * 1.7 ? height * 0.6 : Infinity;
   // Phones load a video as soon as its player is there, so it waits until the user comes near.
   const [nearsVideo, setNearsVideo] = useState(false);
   if (!nearsVideo && page >= images.length - 1) setNearsVideo(true);
@@ -46,7 +48,7 @@ export function ImageViewPager({
     navigate('ImageViewerScreen', { images, index, videoURL: videoURL ?? undefined });
   };
   return (
-    <PinchArea style={styles.frame}>
+    <PinchArea style={{ height: Math.min((width * 529) / 441, mostHeight) }}>
       <Pager initialPage={imageIndex} style={[styles.fill, pagerContainerStyle]} onPageSelected={setPage}>
         {images.map((image, index) => (
           <PinchView
@@ -83,10 +85,4 @@ export function ImageViewPager({
   );
 }
 
-/** On a tablet, photos of their full height would leave no room for the price. */
-const mostHeight = phoneWidth < windowSize.width ? windowSize.height * 0.6 : Infinity;
-
-const styles = StyleSheet.create({
-  frame: { width: '100%', height: Math.min((windowSize.width * 529) / 441, mostHeight) },
-  fill: { flex: 1 },
-});
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -5,7 +5,6 @@ import { BottomSheet } from '#/components/composite';
 import { itemsOf } from '#/core/base/items-of';
 import type { ProductAttribute, ProductRecord } from '#/core/records';
 import type { LookupOptions } from '#/i18n/translate';
-import { windowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
@@ -91,7 +90,7 @@ export const ItemDetailModal = ({ visible, visibleFun, data }: SheetProps<Produc
 );
 
 const styles = StyleSheet.create({
-  sheet: { minHeight: windowSize.height / 2, paddingHorizontal: 0 },
+  sheet: { minHeight: '50%', paddingHorizontal: 0 },
   information: { position: 'absolute', top: 0, end: 20 },
   scrolled: { marginTop: 16 },
   band: {

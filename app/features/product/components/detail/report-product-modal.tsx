@@ -10,7 +10,6 @@ import { useAdjust } from '#/device/attribution';
 import { useImagePicker } from '#/device/use-image-picker';
 import { selectUnsentReport } from '#/features/product/state/product-detail-selectors';
 import { ProductDetailActions } from '#/features/product/state/product-detail-slice';
-import { windowSize } from '#/platform/window-size';
 import { Colors, quietTextColor } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
 import { ReportProductOptionButton } from './report-product-option-button';
@@ -24,7 +23,14 @@ interface ReportProductModalProps {
 
 /** Reports a product to the marketplace. What it has refused is there again when the sheet opens anew. */
 export const ReportProductModal = ({ visible, visibleFun, ...report }: ReportProductModalProps) => (
-  <BottomSheet isKeyboardAvoidView propagateSwipe visible={visible} visibleFun={visibleFun}>
+  <BottomSheet
+    isKeyboardAvoidView
+    propagateSwipe
+    visible={visible}
+    visibleFun={visibleFun}
+    modalStyle={styles.sheet}
+    containerStyle={styles.body}
+  >
     <Report {...report} close={visibleFun} />
   </BottomSheet>
 );
@@ -117,8 +123,8 @@ function Report({
 }
 
 const styles = StyleSheet.create({
-  // Makes room for the keyboard.
-  body: { flexShrink: 1, height: windowSize.height * 0.8 },
+  sheet: { height: '85%' },
+  body: { flex: 1 },
   title: { marginBottom: 20, textAlign: 'center' },
   hint: { marginTop: 4 },
   heading: { marginTop: 24, marginBottom: 10 },
