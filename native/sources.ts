@@ -71,6 +71,20 @@ const withLightWindow: ConfigPlugin = (config) => {
   return withMainApplication(config, changing(below(applicationCreated, lit)));
 };
 
+/**
+ * On a phone that is set to Arabic, React Native would lay out the English app from right to left. Who chooses Arabic in the
+ * app gets that layout all the same, since it is forced then. `expo-localization`, if it ever comes in, would undo this at the
+ * first start.
+ */
+const withChosenDirection: ConfigPlugin = (config) => {
+  const early = '    com.facebook.react.modules.i18nmanager.I18nUtil.instance.allowRTL(this, false)\n';
+  const earlyOnIPhones = '    UserDefaults.standard.set(false, forKey: "RCTI18nUtil_allowRTL")\n';
+  return withAppDelegate(
+    withMainApplication(config, changing(below(applicationCreated, early))),
+    changing(above('    let delegate = ReactNativeDelegate()\n', earlyOnIPhones)),
+  );
+};
+
 /** WebEngage has no plugin, and can only be started by native code. It must not ask for push messages by itself. */
 const withMarketing: ConfigPlugin<string> = (config, licence) => {
   const sdk = 'com.webengage.sdk.android';
@@ -98,6 +112,7 @@ const withNativeSources: ConfigPlugin<{ name: string; marketingLicence?: string 
     withFreshLinks,
     withSharedNames,
     withLightWindow,
+    withChosenDirection,
   ]);
   return marketingLicence ? withMarketing(changed, marketingLicence) : changed;
 };

@@ -1,6 +1,9 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { storageRead, storageWrite } from '#/core/base/storage';
 import { i18n } from './i18n';
+
+const isRTL = vi.hoisted(() => vi.fn(() => false));
+vi.mock('#/platform/direction', () => ({ isRTL }));
 
 describe('i18n', () => {
   beforeEach(async () => {
@@ -15,6 +18,13 @@ describe('i18n', () => {
     await storageWrite('appLang', { not: 'a language' });
     await i18n.start();
     expect(i18n.language).toBe('en');
+  });
+
+  it('goes by the layout where nothing is stored, as on an iPhone that was set up from a backup', async () => {
+    localStorage.clear();
+    isRTL.mockReturnValueOnce(true);
+    await i18n.start();
+    expect([i18n.language, await storageRead('appLang')]).toEqual(['ar', 'ar']);
   });
 
   it('puts amount and currency in the order of the language', async () => {

@@ -1,5 +1,6 @@
 import { storageRead, storageWrite } from '#/core/base/storage';
 import type { Language } from '#/core/records';
+import { isRTL } from '#/platform/direction';
 import { translate, type LookupOptions } from './translate';
 
 const storageKey = 'appLang';
@@ -21,9 +22,13 @@ export const i18n = {
     return language;
   },
 
-  /** Reads the language of the last run; English where there was none. */
+  /**
+   * Reads the language of the last run; English where there was none. An iPhone that is set up from a backup keeps the
+   * layout's direction alone, which tells the language, too.
+   */
   async start() {
-    settle((await storageRead<unknown>(storageKey)) === 'ar' ? 'ar' : 'en');
+    const stored = (await storageRead<unknown>(storageKey)) ?? (isRTL() ? 'ar' : 'en');
+    settle(stored === 'ar' ? 'ar' : 'en');
   },
 
   /** Completes once the choice is stored, so that a restart behind it finds the new language. */

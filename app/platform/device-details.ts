@@ -6,7 +6,6 @@ import {
   nativeBuildVersion,
 } from 'expo-application';
 import * as Device from 'expo-device';
-import { getLocales } from 'expo-localization';
 
 let uniqueId = Platform.OS === 'android' ? getAndroidId() : '';
 // iOS gives its id with a delay. It is there long before the device registers for the first time.
@@ -26,7 +25,7 @@ export const deviceDetails = {
   systemVersion: Device.osVersion ?? '',
   version: nativeApplicationVersion ?? '',
   build: nativeBuildVersion ?? '',
-  locale: () => getLocales()[0]?.languageTag ?? '',
+  locale: () => Intl.DateTimeFormat().resolvedOptions().locale,
   manufacturer: async () => Device.manufacturer ?? '',
   isTablet: () => Device.deviceType === Device.DeviceType.TABLET,
   isEmulator: async () => !Device.isDevice,
