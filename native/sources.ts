@@ -29,6 +29,18 @@ const withAppName: ConfigPlugin<string> = (config, name) => {
   return withMainActivity(onIPhones, changing(['String = "main"', `String = "${name}"`]));
 };
 
+/**
+ * React Native 0.88 gives the scroll views of a left page to the next one. In a layout from right to left, rows then begin at
+ * their end. Its core comes compiled, so this can only be switched off from here. 0.89 needs it no more.
+ */
+const withFreshRows: ConfigPlugin = (config) => {
+  const lines = `    let never: @convention(block) (AnyObject) -> Bool = { _ in false }
+    let rows: AnyClass? = object_getClass(NSClassFromString("RCTScrollViewComponentView"))
+    class_addMethod(rows, NSSelectorFromString("shouldBeRecycled"), imp_implementationWithBlock(never), "B@:")
+`;
+  return withAppDelegate(config, changing(below('    reactNativeFactory = factory\n', lines)));
+};
+
 /** Firebase's own plugin looks for the start of React Native here, which has moved to the scene. Only its import comes. */
 const withFirebase: ConfigPlugin = (config) =>
   withAppDelegate(
@@ -109,6 +121,7 @@ const withNativeSources: ConfigPlugin<{ name: string; marketingLicence?: string 
   const changed = withPlugins(config, [
     [withAppName, name],
     withFirebase,
+    withFreshRows,
     withFreshLinks,
     withSharedNames,
     withLightWindow,
