@@ -9,13 +9,14 @@ interface TypedText {
 }
 
 /**
- * The text without blanks, with Arabic digits as 0 to 9. Arabic keyboards type those digits, and a keyboard's
- * suggestion ends in a blank; neither belongs into a number or an e-mail address.
+ * The text without blanks, with Arabic digits as 0 to 9. Arabic keyboards type those digits, a keyboard's suggestion ends
+ * in a blank, and what is copied out of Arabic text or an iPhone's contacts comes with invisible marks of its direction.
+ * None of that belongs into a number or an e-mail address.
  */
-const plainName = (typed: string) => asciiDigits(typed).replace(/\s/g, '');
+const plainName = (typed: string) => asciiDigits(typed).replace(/[\s\p{Cf}]/gu, '');
 
-/** Banks write an IBAN in groups. Copied out of Arabic text, it comes with invisible marks of its direction. */
-const plainIban = (typed: string) => plainName(typed).replace(/[-\p{Cf}]/gu, '');
+/** Banks write an IBAN in groups. */
+const plainIban = (typed: string) => plainName(typed).replaceAll('-', '');
 
 const cleaners: Partial<Record<string, (typed: string) => string>> = {
   loginField: plainName,

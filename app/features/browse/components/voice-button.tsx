@@ -1,14 +1,14 @@
 import { Pressable, StyleSheet } from 'react-native';
 import SimpleLineIcons from '@expo/vector-icons/SimpleLineIcons';
 import { useVoiceRecognition } from '#/device/use-voice-recognition';
-import { useTranslation } from '#/i18n/use-translation';
+import { useLanguage, useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { VoiceSearchModal } from './voice-search-modal';
 
 /** The microphone at the end of a search field, and the sheet that shows while it listens. */
 export function VoiceButton({ onText }: { onText: (text: string) => void }) {
   const t = useTranslation();
-  const { micOn, onRecordVoice, stopVoiceListening } = useVoiceRecognition(onText);
+  const { micOn, onRecordVoice, stopVoiceListening } = useVoiceRecognition(onText, useLanguage());
   return (
     <>
       <Pressable
