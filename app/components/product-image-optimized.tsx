@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useNewTry } from '#/platform/new-try';
 import type { PictureProps } from '#/platform/picture-props';
 import { Images } from '#/theme/images';
 import { UImage } from './image';
@@ -22,20 +23,27 @@ interface ProductImageOptimizedProps extends Pick<
  * A catalogue picture in the size that its place needs. A view that failed once keeps to uploaded pictures, so in a
  * recycling list give it its address as `key`.
  */
-export function ProductImageOptimized({
+export function ProductImageOptimized(props: ProductImageOptimizedProps) {
+  const [tries, failed] = useNewTry();
+  return <Variant key={tries} {...props} onFail={failed} />;
+}
+
+function Variant({
   url,
   isThumb,
   isResize,
   useFallback,
   style,
+  onFail,
   ...rest
-}: ProductImageOptimizedProps) {
+}: ProductImageOptimizedProps & { onFail: () => void }) {
   const [failed, setFailed] = useState(false);
   const [missing, setMissing] = useState<string>();
   if (!url || url === missing) return <UImage source={Images.PlaceHolder} style={style} />;
   const variant = isThumb ? 'thumb' : isResize && 'resize';
   const address = !variant || (failed && useFallback) ? url : variantAddress(url, variant);
   const giveWay = () => {
+    onFail();
     setFailed(true);
     if (useFallback && address === url) setMissing(url);
   };

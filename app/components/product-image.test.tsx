@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { Images } from '#/theme/images';
 import { ImageWithLoader } from './image-with-loader';
 import { ProductImageOptimized } from './product-image-optimized';
@@ -39,6 +39,21 @@ describe('a product picture', () => {
       expect(picture().src).toBe(`${url}&next`);
     },
   );
+
+  it('is loaded anew once the connection is back', () => {
+    const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+    render(<ProductImageOptimized url={url} isThumb useFallback />);
+    fireEvent.error(picture());
+    fireEvent.error(picture());
+    expect(picture().src).toContain(Images.PlaceHolder);
+    online.mockReturnValue(true);
+    fireEvent(window, new Event('online'));
+    expect(picture().src).toBe(thumbnail);
+    fireEvent.error(picture());
+    fireEvent.error(picture());
+    expect(picture().src).toContain(Images.PlaceHolder);
+    vi.restoreAllMocks();
+  });
 
   it('stays failed without a fallback', () => {
     render(<ProductImageOptimized url={url} isThumb />);

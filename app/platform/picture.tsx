@@ -1,11 +1,18 @@
 import { Image } from 'expo-image';
+import { useNewTry } from './new-try';
 import { fits, type PictureProps } from './picture-props';
 
 /** A picture that is kept in memory and on disk once it is loaded. */
-export function Picture({ source, resizeMode = 'cover', alt, tintColor, ...rest }: PictureProps) {
+export function Picture({ source, resizeMode = 'cover', alt, tintColor, onError, ...rest }: PictureProps) {
+  const [tries, failed] = useNewTry();
   return (
     <Image
+      key={tries}
       {...rest}
+      onError={() => {
+        failed();
+        onError?.();
+      }}
       source={source}
       contentFit={fits[resizeMode]}
       tintColor={tintColor as string}

@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { Asset } from 'expo-asset';
+import { useNewTry } from './new-try';
 import { fits, type PictureProps } from './picture-props';
 
 function addressOf(source: PictureProps['source']) {
@@ -29,6 +30,7 @@ export function Picture({
   onLoadEnd,
   ...rest
 }: PictureProps) {
+  const [tries, failed] = useNewTry();
   const address = addressOf(source);
   const fit = fits[resizeMode];
   return (
@@ -38,7 +40,7 @@ export function Picture({
       ) : (
         <img
           // Another address is another element, so that a recycled row never shows the picture of the former one.
-          key={address}
+          key={`${tries} ${address}`}
           ref={show}
           loading="lazy"
           decoding="async"
@@ -52,6 +54,7 @@ export function Picture({
             onLoadEnd?.();
           }}
           onError={() => {
+            failed();
             onError?.();
             onLoadEnd?.();
           }}
