@@ -106,5 +106,5 @@ export async function storeFile(
   // The credentials may have ended early, or the clock may have been set since. The next try has new ones, and the time.
   held = undefined;
   setClock(date);
-  return status === 403 && tries > 1 ? storeFile(uri, key, metadata, tries - 1) : undefined;
+  return tries > 1 ? storeFile(uri, key, metadata, tries - 1) : undefined;
 }
