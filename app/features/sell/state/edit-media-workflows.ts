@@ -55,9 +55,9 @@ const draftMedia: MediaCalls = {
   removePhotos: removeDraftSellImageService,
   removeVideo: removeDraftSellVideoService,
   removeThumbnail: removeVideoThumbnailVideoDraftService,
-  *uploadsOf({ id }) {
+  *uploadsOf({ id, images }) {
     return {
-      photos: (files) => uploadImagesSagaAws(files, id),
+      photos: (files) => uploadImagesSagaAws(files, id, images),
       video: (file) => uploadVideoSagaAws(file, id),
       thumbnail: (file) => uploadThumbnailSagaAws(file, id),
     };
@@ -76,7 +76,7 @@ const listingMedia: MediaCalls = {
     const answer = recordAnswer(yield* sellerCall((sellerId) => getProductUpdateIdService(sellerId, id)));
     const updateId = answer.ok ? answer.data.data?.productUpdateId : undefined;
     return {
-      photos: (files) => updateImagesSagaAws(files, id, highest, updateId),
+      photos: (files) => updateImagesSagaAws(files, id, highest, updateId, images),
       video: (file) => updateVideoSagaAws(file, id, updateId),
       thumbnail: (file) => updateThumbnailSagaAws(file, id, updateId),
     };

@@ -2,7 +2,7 @@ import { itemsOf } from '#/core/base/items-of';
 import { API_URL } from '#/core/base/settings';
 import { call, put, select, type Workflow } from '#/core/base/workflows';
 import type { ApiResponse } from '#/core/http/response';
-import type { Id, PickedMedia } from '#/core/records';
+import type { Id, PickedMedia, SellerItemRecord } from '#/core/records';
 import {
   getSellerListedItemService,
   tempPhotosDraftService,
@@ -13,7 +13,6 @@ import {
   tempVideoThumbnailService,
 } from '#/core/services/sellers';
 import { selectUserProfile } from '#/core/session/root-selectors';
-import { selectedListing } from '#/features/my-items/state/my-items-selectors';
 import { i18n } from '#/i18n/i18n';
 import { reportError } from '#/platform/crash-reports';
 import type { NewDraft } from './draft-steps';
@@ -38,6 +37,8 @@ interface Owner {
   id: Id;
   /** Of a listing: the changes that wait to be submitted, if there are any. */
   updateId?: Id | null;
+  /** The photos that it has already. */
+  images?: SellerItemRecord['images'];
 }
 type Register<Addresses> = (sellerId: Id, id: Id, addresses: Addresses) => Promise<ApiResponse>;
 
@@ -72,9 +73,7 @@ export const photosMissing = (): Uploaded => ({
 
 const uploadPhotos = (files: PickedMedia[], owner: Owner, register: Register<string[]>, numberedFrom = 1) =>
   unlessBroken('Photo upload failed', function* () {
-    // A new draft has none. A stored item is the current one while its photos are changed.
-    const current = yield* select(selectedListing);
-    const earlier = current?.id === owner.id ? itemsOf(current.images) : [];
+    const earlier = itemsOf(owner.images);
     const addresses: string[] = [];
     for (const [index, { uri }] of files.entries()) {
       const address = yield* store(uri, photoName(uri, numberedFrom + index), 'image', owner);
@@ -117,8 +116,8 @@ const stillOf = ({ thumbnail }: PickedMedia) => ({
 
 // For drafts
 
-export const uploadImagesSagaAws = (photos: PickedMedia[], id: Id) =>
-  uploadPhotos(photos, { id }, tempPhotosDraftService);
+export const uploadImagesSagaAws = (photos: PickedMedia[], id: Id, images?: Owner['images']) =>
+  uploadPhotos(photos, { id, images }, tempPhotosDraftService);
 export const uploadVideoSagaAws = (video: PickedMedia, id: Id) =>
   uploadOne(clip(video), { id }, tempVideoDraftService);
 export const uploadThumbnailSagaAws = (video: PickedMedia, id: Id) =>
@@ -131,7 +130,8 @@ export const updateImagesSagaAws = (
   id: Id,
   highestKept: number,
   updateId?: Id | null,
-) => uploadPhotos(photos, { id, updateId }, tempPhotosService, highestKept + 1);
+  images?: Owner['images'],
+) => uploadPhotos(photos, { id, updateId, images }, tempPhotosService, highestKept + 1);
 export const updateVideoSagaAws = (video: PickedMedia, id: Id, updateId?: Id | null) =>
   uploadOne(clip(video), { id, updateId }, tempVideoService);
 export const updateThumbnailSagaAws = (video: PickedMedia, id: Id, updateId?: Id | null) =>
