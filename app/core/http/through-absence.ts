@@ -5,9 +5,10 @@ import type { ApiResponse } from './response';
 export const lookWithin = 10_000;
 
 /**
- * Makes a call that phones may break off: they do so while the user looks at another app. Then it is made again as soon as
- * the user is back. The first one may have arrived all the same. Where a second one would do harm, `find` asks what has
- * come of a call without an answer, also before the eyes of the user. It completes without data if that is nothing.
+ * Makes a call, and makes it again if the phone broke it off because the user looked at another app.
+ *
+ * Without an answer, nobody knows whether a call has arrived. Where a second one would do harm, `find` asks the server for
+ * what the first should have made. It completes with that, or without data if there is nothing.
  */
 export async function throughAbsence<T>(
   send: () => Promise<ApiResponse<T>>,
@@ -15,13 +16,18 @@ export async function throughAbsence<T>(
 ): Promise<ApiResponse<T>> {
   const wasAway = watchAbsence();
   const answer = await send();
-  if (answer.ok || answer.status !== undefined) return answer;
+  const hasAnswer = answer.ok || answer.status !== undefined;
+  if (hasAnswer) return answer;
+
   const isBroken = wasAway();
   if (isBroken) await afterAbsence();
+  if (!find) return isBroken ? throughAbsence(send) : answer;
+
   const late = new Promise<ApiResponse<T>>((resolve) => {
-    if (find && !isBroken) setTimeout(resolve, lookWithin, answer);
+    if (!isBroken) setTimeout(resolve, lookWithin, answer);
   });
-  const found = find && (await Promise.race([throughAbsence(find), late]));
-  if (found?.ok && found.data) return found as ApiResponse<T>;
-  return isBroken && found?.ok !== false ? throughAbsence(send, find) : answer;
+  const found = await Promise.race([throughAbsence(find), late]);
+  if (!found.ok) return answer;
+  if (found.data) return found as ApiResponse<T>;
+  return isBroken ? throughAbsence(send, find) : answer;
 }
