@@ -161,9 +161,12 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
     bundleIdentifier: environment.APPLE_BUNDLE_ID || 'com.example.varko',
     googleServicesFile: environment.GOOGLE_SERVICES_IOS || './native/google-services.sample.plist',
     usesAppleSignIn: true,
+    // Answers a question that Apple asks at each upload: the app encrypts only what it sends and stores.
+    config: { usesNonExemptEncryption: false },
     associatedDomains: linkAddresses.map(({ host }) => `applinks:${host}`),
     infoPlist: {
-      NSCameraUsageDescription: 'Take photos and videos of your items',
+      NSCameraUsageDescription:
+        'Take photos and videos of your items, for your chats, and of your papers when your identity is checked',
       NSPhotoLibraryUsageDescription: 'Choose photos and videos of your items',
       // Without this text, an iPhone ends the app when the user saves a picture from a web page, as from the live chat.
       NSPhotoLibraryAddUsageDescription: 'Save pictures that you were sent in the live chat',

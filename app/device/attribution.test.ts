@@ -10,7 +10,9 @@ vi.mock('react-native-adjust', () => ({
     requestAppTrackingAuthorization: sdk.asks,
     trackEvent: sdk.sent,
   },
-  AdjustConfig: class {},
+  AdjustConfig: class {
+    setAttConsentWaitingInterval = () => undefined;
+  },
   AdjustEvent: class {
     constructor(public token: string) {}
   },

@@ -12,7 +12,10 @@ export const attribution = {
   start(production: boolean) {
     if (!appToken) return;
     const { EnvironmentProduction, EnvironmentSandbox } = AdjustConfig;
-    Adjust.initSdk(new AdjustConfig(appToken, production ? EnvironmentProduction : EnvironmentSandbox));
+    const config = new AdjustConfig(appToken, production ? EnvironmentProduction : EnvironmentSandbox);
+    // Apple wants nothing sent before its tracking question is answered. Two minutes is as long as the SDK waits.
+    config.setAttConsentWaitingInterval(120);
+    Adjust.initSdk(config);
   },
   /** The answer to Apple's tracking question: 0 not determined, 1 restricted, 2 denied, 3 authorised. */
   requestTracking(answered: (status: number) => void) {
