@@ -3,6 +3,7 @@ import { Dimensions, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { ErrorScreen } from '#/components/feature';
+import { storageRead } from '#/core/base/storage';
 import { persistor, store } from '#/core/store/store';
 import { useAdjust } from '#/device/attribution';
 import { useNotifications } from '#/device/notifications/use-notifications';
@@ -30,6 +31,9 @@ import { RootScreen } from './root-screen';
 
 /** Modules are evaluated when something names them: the screens get ready while the servers answer. */
 const prepareScreens = () => [RootNavigator];
+
+/** Every request waits for the keychain, which phones open slowly: it begins with the first line. */
+void storageRead('accessToken');
 
 const started = Promise.all([persistor.ready, i18n.start()]).then(() => {
   const feed = startHomeEarly(store);
