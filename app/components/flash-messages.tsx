@@ -6,7 +6,7 @@ import { flashMessages, type ShownFlashMessage } from '#/core/flash-messages';
 import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
-import { T } from './text';
+import { ToldText } from './text';
 
 const looks = {
   danger: { glyph: 'alert-circle', color: Colors.dangerRed },
@@ -49,14 +49,13 @@ function FlashCard({ id, type, message, description, ns, autoHide = true, onTap 
   return (
     <Animated.View
       role="alert"
-      aria-live="assertive"
       style={[styles.card, { borderStartColor: color, opacity: presence, transform: [{ translateY }] }]}
     >
       <Pressable style={styles.touchArea} onPress={leave}>
         <Ionicons aria-hidden name={glyph} size={26} color={color} />
         <View style={styles.texts}>
-          <T title={message} intlType={ns} size={16} />
-          {description && <T title={description} intlType={ns} />}
+          <ToldText title={message} intlType={ns} size={16} />
+          {description && <ToldText title={description} intlType={ns} />}
         </View>
         {!autoHide && (
           <Pressable role="button" aria-label={t('close')} style={styles.close} onPress={leave}>

@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { Colors } from '#/theme/colors';
-import { T, type TProps } from './text';
+import { ToldText, type TProps } from './text';
 
 interface FormErrorMessageProps extends TProps {
   /** A key of the "validation" dictionary, or the server's own text. */
@@ -11,9 +11,8 @@ interface FormErrorMessageProps extends TProps {
 /** The line that tells why a form was refused. */
 export function FormErrorMessage({ errorMessage, errorStyle, ...rest }: FormErrorMessageProps) {
   return (
-    <T
+    <ToldText
       role="alert"
-      aria-live="polite"
       title={errorMessage}
       intlType="validation"
       size={12}

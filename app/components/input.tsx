@@ -9,7 +9,7 @@ import type { TextFieldProps } from '#/platform/text-field-props';
 import { Colors, quietTextColor } from '#/theme/colors';
 import { moderateScale } from '#/theme/scale';
 import { Typography } from '#/theme/typography';
-import { T } from './text';
+import { T, ToldText } from './text';
 
 export interface InputProps extends Omit<TextFieldProps, 'errorId'> {
   /** A key of the dictionary, as is the label. */
@@ -142,9 +142,9 @@ export function UInput({
       </View>
       {touched !== undefined || note ? (
         <View style={styles.below}>
-          <View style={styles.error} role="alert" aria-live="polite">
+          <View style={styles.error} role="alert">
             {error && (
-              <T
+              <ToldText
                 id={errorId}
                 title={error.text}
                 value={error.value}

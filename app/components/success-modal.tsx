@@ -7,7 +7,7 @@ import { moderateScale } from '#/theme/scale';
 import { Dismiss } from './message-modal';
 import { CustomModal, type ModalProps } from './modal';
 import { StatusAnimation } from './status-animation';
-import { T } from './text';
+import { ToldText } from './text';
 
 interface SuccessModalProps extends Omit<ModalProps, 'isVisible' | 'closing' | 'children'> {
   visible: boolean;
@@ -69,9 +69,9 @@ export function SuccessModal({
       <View style={[styles.box, hasFailed && styles.dismissable]}>
         {/* Plays again after a return, as nobody saw it end. */}
         <StatusAnimation key={returns} status={loading ? 'loading' : failed ? 'failure' : 'success'} />
-        <View role="status" aria-live="polite" style={styles.lines}>
+        <View role="status" style={styles.lines}>
           {lines.map((line, index) => (
-            <T key={index} title={line} intlType={intlType} size={16} textStyle={styles.line} />
+            <ToldText key={index} title={line} intlType={intlType} size={16} textStyle={styles.line} />
           ))}
         </View>
         {/* A success goes by itself. A failure stays until it has been read. */}

@@ -33,6 +33,8 @@ export function SwitchUI({ value, onValueChange, 'aria-label': label }: SwitchPr
       <View style={!isIPhone && [styles.outline, { borderColor: color }]}>
         <Switch
           aria-label={label}
+          // React Native's switch only knows this name.
+          {...(Platform.OS !== 'web' && { accessibilityLabel: label })}
           value={on}
           onValueChange={setOn}
           {...(isIPhone ? systemLook : { ...ownLook, thumbColor: color })}

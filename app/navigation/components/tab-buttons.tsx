@@ -40,6 +40,8 @@ export function TabButtons({
       role="button"
       aria-selected={isFocused}
       aria-label={options.tabBarAccessibilityLabel}
+      // On phones, the name takes the place of the count that stands in the button.
+      aria-valuetext={route === 'Chat' && unreadCount ? String(unreadCount) : undefined}
       testID={options.tabBarButtonTestID}
       style={[styles.button, route === 'Sell' && styles.above]}
       onPress={onPress}

@@ -56,6 +56,8 @@ export function HeaderHome({ hideNotificationBell = false }: { hideNotificationB
           <Pressable
             role="button"
             aria-label={t('notification')}
+            // On phones, the name takes the place of the count that stands in the button.
+            aria-valuetext={unreadCount ? String(unreadCount) : undefined}
             hitSlop={10}
             style={styles.bell}
             onPress={() => void openNotifications()}

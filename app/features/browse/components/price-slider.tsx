@@ -1,9 +1,11 @@
 import { useRef, useState } from 'react';
 import {
+  Platform,
   StyleSheet,
   View,
   type GestureResponderEvent,
   type KeyDownEvent,
+  type ViewProps,
   type ViewStyle,
 } from 'react-native';
 import { T } from '#/components/basic';
@@ -76,6 +78,12 @@ export function PriceSlider({ range: [low, high], onMove, onRelease, format }: P
   );
 }
 
+/** iPhones don't know the role "slider". */
+const sliderRole = Platform.select<ViewProps>({
+  ios: { accessibilityRole: 'adjustable' },
+  default: { role: 'slider' },
+});
+
 interface ThumbProps {
   label: string;
   /** Of the line. */
@@ -113,10 +121,17 @@ function Thumb({ label, length, price, limits, style, onMove, onRelease, format 
     if (grip.current.isMoving) onRelease(price);
   };
   const change = (by: number) => onRelease(snap(price + by, limits));
+  /** Twenty strides lead from one end to the other, as the finger would. */
+  const stride = (way: 1 | -1) => {
+    const next = snap(priceAt(positionOf(price) + way / 20), limits);
+    if (next === price) change(way * step);
+    else onRelease(next);
+  };
 
   return (
     <View
-      role="slider"
+      {...sliderRole}
+      accessible
       tabIndex={0}
       aria-label={t(label)}
       aria-valuemin={limits[0]}
@@ -124,9 +139,7 @@ function Thumb({ label, length, price, limits, style, onMove, onRelease, format 
       aria-valuenow={price}
       aria-valuetext={text}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={({ nativeEvent }) =>
-        change(nativeEvent.actionName === 'increment' ? step : -step)
-      }
+      onAccessibilityAction={({ nativeEvent }) => stride(nativeEvent.actionName === 'increment' ? 1 : -1)}
       {...arrowKeys(change)}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}

@@ -7,6 +7,7 @@ import { quietTextColor } from '#/theme/colors';
 import { BubbleText, ChatBubble, onSide } from './chat-bubble';
 import { ChatMediaMessage } from './chat-media-message';
 import { AcceptedOfferMessage, OfferMessage } from './chat-offer-message';
+import { useTalk } from './talk';
 
 export interface ChatMessageProps {
   time: DateText;
@@ -33,7 +34,7 @@ export const ChatMessage = memo(function ChatMessage(props: ChatMessageProps) {
       {showDate && <ChatMessageDate time={time} />}
       <View style={[styles.body, onSide(isRightMessage)]}>
         <Body {...props} />
-        <ChatMessageTime time={time} />
+        <ChatMessageTime time={time} isOwn={isRightMessage} />
       </View>
     </View>
   );
@@ -64,12 +65,16 @@ export function ChatMessageDate({ time }: { time: DateText }) {
   );
 }
 
-export function ChatMessageTime({ time }: { time: DateText }) {
+/** Whose message it is, only its side and colour show. Screen readers say the other party's name with the time. */
+export function ChatMessageTime({ time, isOwn }: { time: DateText; isOwn: boolean }) {
   const localDate = useLocalDate();
+  const { partyName } = useTalk();
+  const shown = localDate(time).tz('Asia/Kuwait').format('{hour}:{minute-pad} {ampm}');
   return (
     <T
       isTime
-      title={localDate(time).tz('Asia/Kuwait').format('{hour}:{minute-pad} {ampm}')}
+      aria-label={isOwn || !partyName ? undefined : `${partyName}, ${shown}`}
+      title={shown}
       size={11}
       color={quietTextColor}
       textStyle={styles.time}

@@ -8,6 +8,7 @@ import type { DateText } from '#/core/records';
 import { acceptance } from '#/features/chat/state/chat-messages';
 import type { ConversationMessage, Offer } from '#/features/chat/state/chat-records';
 import { selectThread } from '#/features/chat/state/socket-selectors';
+import { useTold } from '#/platform/use-told';
 import { quietTextColor } from '#/theme/colors';
 import { onSide } from './chat-bubble';
 import { ChatMessage, type ChatMessageProps } from './chat-message';
@@ -57,6 +58,8 @@ export function ChatThread({ ref, offer }: ChatThreadProps) {
   const list = useRef<FlashListRef<ConversationMessage>>(null);
   const thread = useSelector(selectThread);
   const talk = useTalk();
+  const newest = thread.at(-1);
+  useTold(newest && newest.user_id !== talk.userId ? newest.message : undefined);
   useImperativeHandle(ref, () => ({
     scrollToEnd: () => void list.current?.scrollToEnd({ animated: true }),
   }));

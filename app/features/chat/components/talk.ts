@@ -5,6 +5,8 @@ import type { Id } from '#/core/records';
 export interface Talk {
   conversationId: Id;
   userId: Id;
+  /** Of the other party. */
+  partyName?: string;
   /** The signed-in user sells the item. */
   isSeller: boolean;
   /** The seller's record, which the seller's calls take. */

@@ -15,6 +15,7 @@ import { ChatDetailProductCard } from '#/features/chat/components/chat-detail-pr
 import { ChatNavHeader, ConversationMenu } from '#/features/chat/components/chat-nav-header';
 import { ChatThread } from '#/features/chat/components/chat-thread';
 import { ChatVideoPlayer } from '#/features/chat/components/chat-video-player';
+import { otherParty } from '#/features/chat/state/parties';
 import { TalkContext, type Talk } from '#/features/chat/components/talk';
 import { TextInputSection } from '#/features/chat/components/text-input-section';
 import { useConversation } from '#/features/chat/components/use-conversation';
@@ -98,11 +99,13 @@ function Conversation({ conversationId, user, isShowDelete }: ConversationProps)
 
   const product = conversation?.app_product_id;
   const sellerId = product?.sellerId ?? '';
+  const partyName = conversation && otherParty(conversation, user.id)?.displayName;
   const talk = useMemo((): Talk => {
     const asked = new Set<Id>();
     return {
       conversationId,
       userId: user.id,
+      partyName,
       isSeller,
       sellerId,
       productNotAvailable: isShowDelete,
@@ -114,7 +117,7 @@ function Conversation({ conversationId, user, isShowDelete }: ConversationProps)
       },
       onVideoClick: setVideoAddress,
     };
-  }, [dispatch, isFocused, conversationId, user.id, isSeller, sellerId, isShowDelete]);
+  }, [dispatch, isFocused, conversationId, user.id, partyName, isSeller, sellerId, isShowDelete]);
 
   if (isLoading) return <Waiting />;
   if (hasFailed) {

@@ -59,6 +59,8 @@ export function BoxSizeModal({ chosen, visible, visibleFun, selectFunc }: BoxSiz
               key={boxSize.id}
               role="radio"
               aria-label={localName(boxSize, language)}
+              // On phones, the name takes the place of the texts in the row.
+              aria-valuetext={boxSize.descriptionI18n?.[language] || boxSize.description || undefined}
               aria-checked={isChosen}
               style={({ pressed }) => [styles.row, pressed && styles.pressed]}
               onPress={() => selectFunc(boxSize)}

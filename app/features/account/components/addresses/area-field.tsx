@@ -1,3 +1,4 @@
+import { ToldText } from '#/components/text';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
@@ -48,9 +49,9 @@ export function AreaField({ selectArea }: { selectArea: (area: Area) => void }) 
         />
         <Ionicons aria-hidden name="chevron-down" size={20} color={Colors.textColor} />
       </Pressable>
-      <View role="alert" aria-live="polite" style={styles.below}>
+      <View role="alert" style={styles.below}>
         {touched && error && (
-          <T title={error.text} intlType="validation" color={Colors.dangerRed} size={12} />
+          <ToldText title={error.text} intlType="validation" color={Colors.dangerRed} size={12} />
         )}
       </View>
       <AddressMetaModal

@@ -1,0 +1,2 @@
+/** Browsers go by the roles "alert" and "status". */
+export const useTold = (_text?: string) => undefined;
