@@ -16,14 +16,14 @@ import { oAuthRootWacher } from '#/features/auth/state/oauth-workflows';
 import { signupRootSagaWatcher } from '#/features/auth/state/signup-workflows';
 import { checkoutRootSagaWatcher } from '#/features/checkout/state/checkout-workflows';
 import { availableCouponSagaWatcher, couponSagaWatcher } from '#/features/checkout/state/coupon-workflows';
-import { myPurchasesRootSagaWatcher } from '#/features/checkout/state/my-purchases-workflows';
-import { orderDetailRootSagaWatcher } from '#/features/checkout/state/order-detail-workflows';
-import { returnRefundDetailRootSagaWatcher } from '#/features/checkout/state/return-refund-detail-workflows';
-import { returnRequestRootSagaWatcher } from '#/features/checkout/state/return-request-workflows';
+import { myPurchasesRootSagaWatcher } from '#/features/purchases/state/my-purchases-workflows';
+import { orderDetailRootSagaWatcher } from '#/features/purchases/state/order-detail-workflows';
+import { returnRefundDetailRootSagaWatcher } from '#/features/purchases/state/return-refund-detail-workflows';
+import { returnRequestRootSagaWatcher } from '#/features/purchases/state/return-request-workflows';
 import {
   homeRatingSagaWatcher,
   sellerFeedbackRootSagaWatcher,
-} from '#/features/checkout/state/seller-feedback-workflows';
+} from '#/features/purchases/state/seller-feedback-workflows';
 import { myDraftsSagaWatcher } from '#/features/my-items/state/my-drafts-workflows';
 import { myItemsSoldSagaWatcher } from '#/features/my-items/state/my-items-sold-workflows';
 import { myItemsSagaWatcher } from '#/features/my-items/state/my-items-workflows';

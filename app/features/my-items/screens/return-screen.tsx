@@ -6,7 +6,7 @@ import { Image, ScrolledContainer, T, VarkooDivider } from '#/components/basic';
 import { FormErrorMessage } from '#/components/composite';
 import { itemsOf } from '#/core/base/items-of';
 import type { MyItemsRoutes } from '#/core/navigation/route-params';
-import { ReturnReason } from '#/features/checkout/components/orders/return-reason';
+import { ReturnReason } from '#/features/purchases/components/return-reason';
 import { AbsentRecord } from '#/features/my-items/components/absent-record';
 import { useNamedOrder } from '#/features/my-items/components/orders/use-named-order';
 import { orderDetailsStateSelector } from '#/features/my-items/state/order-details-selectors';

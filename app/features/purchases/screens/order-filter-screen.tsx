@@ -5,8 +5,8 @@ import { Button, ScrolledContainer, VarkooDivider } from '#/components/basic';
 import { OrderTypeSection } from '#/components/feature';
 import { navigateBack } from '#/core/navigation/navigation-service';
 import { useSlice } from '#/core/store/use-slice';
-import { orderFilterStateSelector } from '#/features/checkout/state/order-filter-selectors';
-import { OrderFilterActions, orderFilterReducer } from '#/features/checkout/state/order-filter-slice';
+import { orderFilterStateSelector } from '#/features/purchases/state/order-filter-selectors';
+import { OrderFilterActions, orderFilterReducer } from '#/features/purchases/state/order-filter-slice';
 
 /** Narrows the list of purchases. Nothing changes until the user applies the choice. */
 export default function OrderFilterScreen() {

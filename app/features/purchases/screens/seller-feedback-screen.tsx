@@ -11,15 +11,15 @@ import { goBackLater } from '#/core/navigation/go-back-later';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { useSlice } from '#/core/store/use-slice';
 import { useAdjust } from '#/device/hooks';
-import { UnknownOrder } from '#/features/checkout/components/orders/unknown-order';
+import { UnknownOrder } from '#/features/purchases/components/unknown-order';
 import {
   sellerFeedbackRootSelector,
   sellerFeedbackStateSelector,
-} from '#/features/checkout/state/seller-feedback-selectors';
+} from '#/features/purchases/state/seller-feedback-selectors';
 import {
   SellerFeedbackActions,
   sellerFeedbackReducer,
-} from '#/features/checkout/state/seller-feedback-slice';
+} from '#/features/purchases/state/seller-feedback-slice';
 import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
 
 /** The buyer rates the seller of an order, which the screen before hands over and a link only names. */

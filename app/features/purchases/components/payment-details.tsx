@@ -4,7 +4,7 @@ import { useKuwaitTime } from '#/core/kuwait-time';
 import type { OrderRecord } from '#/core/records';
 import { Section } from '#/features/checkout/components/section';
 import { useMoney } from '#/features/checkout/components/use-money';
-import { checkPaymentTypeUsed } from '#/features/checkout/state/order-payments';
+import { checkPaymentTypeUsed } from '#/features/purchases/state/order-payments';
 import { quietTextColor } from '#/theme/colors';
 
 /** `title` is a key of the namespace "product". */

@@ -10,14 +10,14 @@ import { navigate } from '#/core/navigation/navigation-service';
 import { useViewerId } from '#/core/session/use-viewer-id';
 import { useSlice } from '#/core/store/use-slice';
 import { PhotoRowsSkeleton } from '#/components/photo-rows-skeleton';
-import { myPurchasesRootSelector } from '#/features/checkout/state/my-purchases-selectors';
+import { myPurchasesRootSelector } from '#/features/purchases/state/my-purchases-selectors';
 import {
   MyPurchasesActions,
   myPurchasesReducer,
   purchasesList,
-} from '#/features/checkout/state/my-purchases-slice';
-import { orderFilterStateSelector } from '#/features/checkout/state/order-filter-selectors';
-import { narrowedOrders } from '#/features/checkout/state/order-rules';
+} from '#/features/purchases/state/my-purchases-slice';
+import { orderFilterStateSelector } from '#/features/purchases/state/order-filter-selectors';
+import { narrowedOrders } from '#/features/purchases/state/order-rules';
 import { Colors } from '#/theme/colors';
 
 const Separator = () => <VarkooDivider noMargin />;

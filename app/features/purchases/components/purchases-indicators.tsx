@@ -1,7 +1,7 @@
 import { IndicatorPoint } from '#/components/composite';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { OrderRecord } from '#/core/records';
-import { orderSteps } from '#/features/checkout/state/order-steps';
+import { orderSteps } from '#/features/purchases/state/order-steps';
 
 interface PurchasesIndicatorsProps {
   selectedItem: OrderRecord;

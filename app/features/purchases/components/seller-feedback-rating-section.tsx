@@ -4,8 +4,8 @@ import { Avatar } from '#/components/avatar';
 import { Input, T } from '#/components/basic';
 import { StarRating } from '#/components/star-rating';
 import type { ProductRecord } from '#/core/records';
-import { sellerFeedbackStateSelector } from '#/features/checkout/state/seller-feedback-selectors';
-import { SellerFeedbackActions } from '#/features/checkout/state/seller-feedback-slice';
+import { sellerFeedbackStateSelector } from '#/features/purchases/state/seller-feedback-selectors';
+import { SellerFeedbackActions } from '#/features/purchases/state/seller-feedback-slice';
 import { Colors } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
 

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { T, VarkooDivider } from '#/components/basic';
 import { ChoiceRow } from '#/features/checkout/components/choice-row';
-import { orderFilterStateSelector } from '#/features/checkout/state/order-filter-selectors';
-import { OrderFilterActions, type OrderType } from '#/features/checkout/state/order-filter-slice';
+import { orderFilterStateSelector } from '#/features/purchases/state/order-filter-selectors';
+import { OrderFilterActions, type OrderType } from '#/features/purchases/state/order-filter-slice';
 import { useTranslation } from '#/i18n/use-translation';
 import { Typography } from '#/theme/typography';
 

@@ -8,7 +8,7 @@ import { getOrderService } from '#/core/services/orders';
 import { ownCall } from '#/core/session/own-call';
 import { myPurchasesRootSelector } from './my-purchases-selectors';
 import { MyPurchasesActions as Actions, pageSize } from './my-purchases-slice';
-import { endPaymentsOf } from './open-payments';
+import { endPaymentsOf } from '#/features/checkout/state/open-payments';
 
 /** The page at which the slice's offset stands. */
 function* purchasesPage(): Workflow<ApiResponse<OrderRecord[]>> {

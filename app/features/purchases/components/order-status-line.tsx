@@ -1,6 +1,6 @@
 import { T } from '#/components/basic';
 import type { OrderStatus } from '#/core/records';
-import { orderStatusLabel } from '#/features/checkout/state/order-rules';
+import { orderStatusLabel } from '#/features/purchases/state/order-rules';
 import { useTranslation } from '#/i18n/use-translation';
 
 /** Says how far an order is. */

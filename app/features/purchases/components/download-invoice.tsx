@@ -7,7 +7,7 @@ import type { OrderRecord } from '#/core/records';
 import { useSlice } from '#/core/store/use-slice';
 import { useAdjust } from '#/device/hooks';
 import { useMoney } from '#/features/checkout/components/use-money';
-import { OrderDetailActions, orderDetailReducer } from '#/features/checkout/state/order-detail-slice';
+import { OrderDetailActions, orderDetailReducer } from '#/features/purchases/state/order-detail-slice';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';

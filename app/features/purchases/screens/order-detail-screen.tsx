@@ -21,14 +21,14 @@ import type { StoreState } from '#/core/base/selectors';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import type { Id, OrderRecord } from '#/core/records';
 import { useSlice } from '#/core/store/use-slice';
-import { RateSellerButton } from '#/features/checkout/components/orders/rate-seller-button';
-import { UnknownOrder } from '#/features/checkout/components/orders/unknown-order';
+import { RateSellerButton } from '#/features/purchases/components/rate-seller-button';
+import { UnknownOrder } from '#/features/purchases/components/unknown-order';
 import {
   orderDetailRootSelector,
   orderDetailStateSelector,
-} from '#/features/checkout/state/order-detail-selectors';
-import { OrderDetailActions, orderDetailReducer } from '#/features/checkout/state/order-detail-slice';
-import { isReturnable, isUnrated } from '#/features/checkout/state/order-rules';
+} from '#/features/purchases/state/order-detail-selectors';
+import { OrderDetailActions, orderDetailReducer } from '#/features/purchases/state/order-detail-slice';
+import { isReturnable, isUnrated } from '#/features/purchases/state/order-rules';
 
 /** Loads the order each time the screen comes to the front, since another order's screen may have used the slice. */
 function useOpenOrder(orderId: Id) {

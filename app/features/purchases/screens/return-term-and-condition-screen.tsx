@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { Button, ScrolledContainer, T } from '#/components/basic';
 import { navigateBack } from '#/core/navigation/navigation-service';
-import { ReturnRequestActions } from '#/features/checkout/state/return-request-slice';
+import { ReturnRequestActions } from '#/features/purchases/state/return-request-slice';
 
 /** What the marketplace asks of a return. */
 export default function ReturnTermAndConditionScreen() {

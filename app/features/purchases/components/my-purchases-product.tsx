@@ -3,7 +3,7 @@ import { ProductImageOptimized, T } from '#/components/basic';
 import { itemsOf } from '#/core/base/items-of';
 import { useLocalDate } from '#/core/local-date';
 import type { OrderRecord } from '#/core/records';
-import { isUnrated } from '#/features/checkout/state/order-rules';
+import { isUnrated } from '#/features/purchases/state/order-rules';
 import { Colors, quietTextColor } from '#/theme/colors';
 import { moderateScale } from '#/theme/scale';
 import { Typography } from '#/theme/typography';

@@ -6,7 +6,7 @@ import type { Id, OrderRecord } from '#/core/records';
 import { getOrderDetailService } from '#/core/services/orders';
 import { ownCall } from '#/core/session/own-call';
 import { MyPurchasesActions } from './my-purchases-slice';
-import { endPaymentsOf } from './open-payments';
+import { endPaymentsOf } from '#/features/checkout/state/open-payments';
 
 interface Outcomes {
   loaded: (order: OrderRecord) => AnyAction;

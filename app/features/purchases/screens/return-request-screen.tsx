@@ -9,12 +9,12 @@ import { goBackLater } from '#/core/navigation/go-back-later';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { useSlice } from '#/core/store/use-slice';
 import { useImagePicker } from '#/device/hooks';
-import { mostPhotos } from '#/features/checkout/components/orders/return-request-form';
+import { mostPhotos } from '#/features/purchases/components/return-request-form';
 import {
   returnRequestRootSelector,
   returnRequestStateSelector,
-} from '#/features/checkout/state/return-request-selectors';
-import { ReturnRequestActions, returnRequestReducer } from '#/features/checkout/state/return-request-slice';
+} from '#/features/purchases/state/return-request-selectors';
+import { ReturnRequestActions, returnRequestReducer } from '#/features/purchases/state/return-request-slice';
 import { KeyboardAwareScrollView } from '#/platform/keyboard-scroll-view';
 
 /** The buyer asks to return the item of a delivered order. */
