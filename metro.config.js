@@ -1,7 +1,6 @@
 const { readFileSync } = require('node:fs');
 const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
-const { defineLate } = require('./scripts/define-late');
 const { indexFiles } = require('./scripts/direct-imports');
 const { groupScripts } = require('./scripts/group-scripts');
 
@@ -30,6 +29,6 @@ config.resolver.resolveRequest = (context, name, platform) =>
     ? { type: 'sourceFile', filePath: iconSet }
     : context.resolveRequest(context, name, platform);
 
-config.serializer.customSerializer = defineLate(groupScripts(config.serializer.customSerializer));
+config.serializer.customSerializer = groupScripts(config.serializer.customSerializer);
 
 module.exports = config;

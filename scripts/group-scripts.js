@@ -71,7 +71,6 @@ function readDefinition(definition) {
   if (!end) throw new Error(`The bundler has changed its output: ${definition.slice(-200)}`);
   return { code: definition.slice(0, end.index), id: Number(end[1]), imports: JSON.parse(end[2]) };
 }
-exports.readDefinition = readDefinition;
 
 /** Reads the bundler's scripts: what they define, what they run at last, and what stands before both. */
 function readScripts(artifacts) {

@@ -23,7 +23,7 @@ export function* oneAfterAnother<T>(
   change: string,
   service: (userId: Id) => Promise<ApiResponse<T>>,
 ): Workflow<ApiResponse<T>> {
-  const inTurn = (userId: Id) => {
+  const afterLast = (userId: Id) => {
     const send = async (): Promise<ApiResponse<T>> =>
       (await storageRead<Id>('userId')) === userId ? service(userId) : nobodysAnswer;
     const answer = (latest.get(change) ?? Promise.resolve()).then(send, send);
@@ -32,5 +32,5 @@ export function* oneAfterAnother<T>(
     answer.then(forget, forget);
     return answer;
   };
-  return yield* join(yield* spawn(ownCall<T>, inTurn));
+  return yield* join(yield* spawn(ownCall<T>, afterLast));
 }

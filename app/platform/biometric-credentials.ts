@@ -6,7 +6,7 @@ import {
   setGenericPassword,
   STORAGE_TYPE,
 } from 'react-native-keychain';
-import { inTurn } from './keychain';
+import { afterLastChange } from './keychain';
 import type { BiometricQuestion, Credentials } from './types';
 
 /** One pair of name and password for each service, which only the user's face or finger opens. */
@@ -15,7 +15,7 @@ export const biometricCredentials = {
   kind: async (): Promise<string | null> => getSupportedBiometryType(),
 
   write: (service: string, { username, password }: Credentials) =>
-    inTurn(() =>
+    afterLastChange(() =>
       setGenericPassword(username, password, {
         service,
         accessControl: ACCESS_CONTROL.BIOMETRY_ANY,

@@ -50,7 +50,7 @@ const longestChange = 30_000;
  * Android removes an entry at once, even while an earlier writing still waits: changes have to take turns. One that the
  * phone never finishes gives way to the next.
  */
-export async function inTurn(change: () => Promise<unknown>): Promise<void> {
+export async function afterLastChange(change: () => Promise<unknown>): Promise<void> {
   const before = lastChange;
   const done = before.then(change);
   lastChange = before.then(() => Promise.race([done.catch(() => undefined), wait(longestChange)]));
@@ -62,7 +62,7 @@ export const allStored = () => Promise.race([lastChange, wait(oldPhoneNeeds)]);
 
 function change(service: string, secret: string | null, store: () => Promise<unknown>) {
   entries.set(service, Promise.resolve(secret));
-  return inTurn(store);
+  return afterLastChange(store);
 }
 
 /** Keeps secrets, each under the name of its service, and never asks for a face or finger. */

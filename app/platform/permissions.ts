@@ -8,7 +8,7 @@ import {
   requestMultiple,
   type Permission,
 } from 'react-native-permissions';
-import { inFront } from './in-front';
+import { untilActive } from './app-activity';
 import { requestNotificationPermission } from './notification-permission';
 import { sharedQuestion } from './shared-question';
 import type { PermissionState } from './types';
@@ -70,7 +70,7 @@ export const permissions = {
   requestTracking: sharedQuestion(async (): Promise<PermissionState | true> => {
     if (!isIOS) return true;
     await requestNotificationPermission().catch(() => undefined);
-    await inFront();
+    await untilActive();
     const { granted, canAskAgain } = await requestTrackingPermissionsAsync();
     return granted ? 'granted' : canAskAgain ? 'denied' : 'blocked';
   }),

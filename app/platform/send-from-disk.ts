@@ -1,5 +1,5 @@
 import type { UploadOptions, UploadResult } from 'expo-file-system';
-import { afterAbsence, watchAbsence } from './in-front';
+import { afterAbsence, watchAbsence } from './app-activity';
 import { fileAt } from './media-form';
 
 /**

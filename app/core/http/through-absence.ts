@@ -1,4 +1,4 @@
-import { afterAbsence, watchAbsence } from '#/platform/in-front';
+import { afterAbsence, watchAbsence } from '#/platform/app-activity';
 import type { ApiResponse } from './response';
 
 /** How long to ask what has come of a lost call, in milliseconds: its user has waited for the answer already. */

@@ -31,7 +31,7 @@ import {
   draftCalls,
   editing,
   goneIsFine,
-  inTurn,
+  untilFailure,
   listingCalls,
   renewItem,
   showChanged,
@@ -105,7 +105,7 @@ function* saveValues(
       values.map((value) => (sellerId) => replace(sellerId, item.id, value.attributeId, value)),
     );
   }
-  return yield* inTurn(
+  return yield* untilFailure(
     () => removeValues(item, attributes),
     () => (createOne ? createEach(createOne) : create()),
   );

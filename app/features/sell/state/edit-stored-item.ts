@@ -112,7 +112,7 @@ export const goneIsFine = (answer: ApiResponse): ApiResponse =>
 type Step = () => Workflow<ApiResponse>;
 
 /** Runs calls one after the other, up to the first that fails. */
-export function* inTurn(...steps: Step[]): Workflow<ApiResponse> {
+export function* untilFailure(...steps: Step[]): Workflow<ApiResponse> {
   let answer: ApiResponse = { ok: true, status: 200, data: undefined };
   for (const step of steps) if (answer.ok) answer = yield* call(step);
   return answer;
@@ -130,7 +130,7 @@ export function* storeInTurn(
 ): Workflow<ApiResponse> {
   const change = yield* call(first);
   if (!change.ok) return change;
-  const answer = yield* call(inTurn, ...others.filter((step) => !!step));
+  const answer = yield* call(untilFailure, ...others.filter((step) => !!step));
   // Where nobody knows whether the rest has arrived, `showUncertain` follows.
   if (!answer.ok && !mayHaveArrived(answer)) yield* call(showChanged, calls, itemId);
   return answer;

@@ -1,7 +1,7 @@
 import { AppState } from 'react-native';
 
-/** Waits until the app is in front, which it isn't either while the system shows a question of its own. */
-export const inFront = () =>
+/** Waits until the app is active, which it isn't while the system shows a question of its own. */
+export const untilActive = () =>
   new Promise<void>((resolve) => {
     if (AppState.currentState === 'active') return resolve();
     const changes = AppState.addEventListener('change', (state) => {
@@ -32,7 +32,7 @@ export function watchAbsence() {
 
 /** Waits until the user is back from another app, and what the app sends gets through again. */
 export async function afterAbsence() {
-  await inFront();
+  await untilActive();
   backAt = Math.min(backAt, Date.now());
   await new Promise((resolve) => setTimeout(resolve, backAt + oldConnections - Date.now()));
 }
