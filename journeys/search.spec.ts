@@ -61,7 +61,7 @@ test('the keyboard keeps what was searched for', async ({ page }) => {
     .toBe(JSON.stringify(['lamp', 'lamp', 'radio']));
 });
 
-test('a spoken word is searched like a typed one', async ({ page }) => {
+test('a word spoken in the language of the app is searched like a typed one', async ({ page }) => {
   // A recogniser that hears what the test says.
   await page.addInitScript(() => {
     const scope = window as unknown as Record<string, unknown>;
@@ -96,7 +96,7 @@ test('a spoken word is searched like a typed one', async ({ page }) => {
   await expect(sheet).toHaveCount(0);
   await expect(field(page)).toHaveValue('camera');
   expect(await page.evaluate(() => (window as unknown as { spokenLanguage: string }).spokenLanguage)).toBe(
-    'en-US',
+    'ar-SA',
   );
   expect(await page.evaluate(() => localStorage.getItem('SearchKeywords'))).toBeNull();
 });

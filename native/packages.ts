@@ -100,6 +100,13 @@ const androidFiles: Files = {
     ),
   ),
 
+  // The package takes the newest SDK of its maker, and stays with Android 13. Once that SDK asks for a newer one, Android's
+  // build tools would refuse the pair.
+  'react-native-webengage/android/build.gradle': change([
+    'compileSdkVersion 33',
+    'compileSdkVersion rootProject.ext.compileSdkVersion',
+  ]),
+
   // Once the app may use the camera and the microphone, the package gives them to every web page without a question.
   // Android itself refuses what no method of this name answers.
   'react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java':

@@ -1,4 +1,5 @@
 import {
+  AndroidConfig,
   withAppDelegate,
   withGradleProperties,
   withMainActivity,
@@ -30,8 +31,9 @@ const withAppName: ConfigPlugin<string> = (config, name) => {
 };
 
 /**
- * React Native 0.88 gives the scroll views of a left page to the next one. In a layout from right to left, rows then begin at
- * their end. Its core comes compiled, so this can only be switched off from here. 0.89 needs it no more.
+ * On iPhones, React Native 0.88 gives the scroll views of a left page to the next one. In a layout from right to left, rows
+ * then begin at their end. React asks the class whether its views may be used again, once, when it draws the first of them.
+ * Its core comes compiled, so the answer can only be given from here. 0.89 needs it no more.
  */
 const withFreshRows: ConfigPlugin = (config) => {
   const lines = `    let never: @convention(block) (AnyObject) -> Bool = { _ in false }
@@ -67,10 +69,14 @@ ${created}
   return withMainActivity(config, changing([created, forgetful]));
 };
 
-/** Since version 9, Android's build tools stop where an SDK calls itself as another library does, unless told not to. */
-const withSharedNames: ConfigPlugin = (config) =>
+const withGradle: ConfigPlugin = (config) =>
   withGradleProperties(config, (gradle) => {
-    gradle.modResults.push({ type: 'property', key: 'android.uniquePackageNames', value: 'false' });
+    const set = (name: string, value: string) =>
+      AndroidConfig.BuildProperties.updateAndroidBuildProperty(gradle.modResults, name, value);
+    // Since version 9, Android's build tools stop where an SDK calls itself as another library does, unless told not to.
+    set('android.uniquePackageNames', 'false');
+    // With half of it, which Expo allows, a release of so many packages can run out of room for its classes.
+    set('org.gradle.jvmargs', '-Xmx4096m -XX:MaxMetaspaceSize=1024m');
     return gradle;
   });
 
@@ -84,16 +90,17 @@ const withLightWindow: ConfigPlugin = (config) => {
 };
 
 /**
- * On a phone that is set to Arabic, React Native would lay out the English app from right to left. Who chooses Arabic in the
- * app gets that layout all the same, since it is forced then. `expo-localization`, if it ever comes in, would undo this at the
- * first start.
+ * On a phone that is set to Arabic, React Native would lay out the English app from right to left. Now only the direction
+ * counts that the app forces when its user chooses a language. Older versions of the app have stored that the phone's may
+ * count, too, so this is written anew before React starts. No earlier on Android: it can start an app before its user has
+ * unlocked the phone, and opens nothing stored until then.
  */
 const withChosenDirection: ConfigPlugin = (config) => {
-  const early = '    com.facebook.react.modules.i18nmanager.I18nUtil.instance.allowRTL(this, false)\n';
-  const earlyOnIPhones = '    UserDefaults.standard.set(false, forKey: "RCTI18nUtil_allowRTL")\n';
+  const allowed = '    com.facebook.react.modules.i18nmanager.I18nUtil.instance.allowRTL(this, false)\n';
+  const allowedOnIPhones = '    UserDefaults.standard.set(false, forKey: "RCTI18nUtil_allowRTL")\n';
   return withAppDelegate(
-    withMainApplication(config, changing(below(applicationCreated, early))),
-    changing(above('    let delegate = ReactNativeDelegate()\n', earlyOnIPhones)),
+    withMainApplication(config, changing(above('    ExpoReactHostFactory.getDefaultReactHost(\n', allowed))),
+    changing(above('    let delegate = ReactNativeDelegate()\n', allowedOnIPhones)),
   );
 };
 
@@ -123,7 +130,7 @@ const withNativeSources: ConfigPlugin<{ name: string; marketingLicence?: string 
     withFirebase,
     withFreshRows,
     withFreshLinks,
-    withSharedNames,
+    withGradle,
     withLightWindow,
     withChosenDirection,
   ]);

@@ -14,11 +14,21 @@ export function run(command, args, environment = {}, folder = undefined) {
 
 /**
  * For every call of Expo's tools. Without the first two, they ask Expo's servers something at each start. They would
- * read `.env` too late for `app.config.ts`, and refuse a setting called ENV, so `expo.mjs` reads that file.
+ * read `.env` too late for `app.config.ts`, and refuse a setting called ENV, so `expo.mjs` reads that file. And they
+ * would ask whether changes that aren't committed may get lost, though they only replace what Git ignores.
  */
-export const quietExpo = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1' };
+export const quietExpo = {
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_NO_DOTENV: '1',
+  EXPO_NO_GIT_STATUS: '1',
+};
 
-/** Installs the packages where they are missing or older than the lock file. */
+/**
+ * Installs the packages where they are missing or older than the lock file. The phone projects build some of them from
+ * changed sources (`native/packages.ts`), which a new installation puts back: where there are such projects, they are made
+ * anew.
+ */
 export function installPackages() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19)) {
@@ -28,6 +38,7 @@ export function installPackages() {
   const installed = 'node_modules/.package-lock.json';
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs) return;
   run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  if (existsSync('android') || existsSync('ios')) run('npm', ['run', '--silent', 'build:native']);
 }
 
 const answers = (command) => {

@@ -50,7 +50,7 @@ it.each([
 it.each([
   ['ibanNumber', 'KW81 CBKU 0', 'KW81CBKU'],
   ['ibanNumber', '\u202AKW٨١-CB٠٠\u202C', 'KW81CB00'],
-  ['accountNumber', '٠١٢ ٣٤', '012 34'],
+  ['accountNumber', '\u2068٠١٢ ٣٤\u2069', '012 34'],
   ['bankName', 'Gulf Bank', 'Gulf Bank'],
 ])('takes a pasted %s as banks write it', (fieldName, pasted, value) => {
   render(<Form fieldName={fieldName} />);
@@ -76,7 +76,7 @@ it('shows the dial code while the login is a number, whatever its digits', () =>
   change('٥٥١٢');
   expect(field().value).toBe('5512');
   expect(screen.queryByText('+965')).not.toBeNull();
-  change('noor@example.com ');
+  change('\u200Enoor@example.com ');
   expect(screen.queryByText('+965')).toBeNull();
   expect(field().value).toBe('noor@example.com');
 });

@@ -9,11 +9,10 @@ interface TypedText {
 }
 
 /**
- * The text without blanks, with Arabic digits as 0 to 9. Arabic keyboards type those digits, a keyboard's suggestion ends
- * in a blank, and what is copied out of Arabic text or an iPhone's contacts comes with invisible marks of its direction.
- * None of that belongs into a number or an e-mail address.
+ * The text without blanks, with Arabic digits as 0 to 9. Arabic keyboards type those digits, and a keyboard's
+ * suggestion ends in a blank; neither belongs into a number or an e-mail address.
  */
-const plainName = (typed: string) => asciiDigits(typed).replace(/[\s\p{Cf}]/gu, '');
+const plainName = (typed: string) => asciiDigits(typed).replace(/\s/g, '');
 
 /** Banks write an IBAN in groups. */
 const plainIban = (typed: string) => plainName(typed).replaceAll('-', '');

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { flashMessages } from '#/core/flash-messages';
 import { useVoiceRecognition } from './use-voice-recognition';
 
 /** A recognizer that ends when it has told the last words, a while after it was stopped. */
@@ -9,6 +10,10 @@ class Recognizer extends EventTarget {
   start = () => void (Recognizer.last = this);
   stop = () => undefined;
   abort = vi.fn();
+  fail(error: string) {
+    this.dispatchEvent(Object.assign(new Event('error'), { error }));
+    this.dispatchEvent(new Event('end'));
+  }
   finish(...words: string[]) {
     const result = Object.assign(
       words.map((transcript) => ({ transcript })),
@@ -20,7 +25,11 @@ class Recognizer extends EventTarget {
 }
 
 beforeEach(() => void vi.stubGlobal('SpeechRecognition', Recognizer));
-afterEach(() => vi.unstubAllGlobals());
+afterEach(() => {
+  vi.unstubAllGlobals();
+  flashMessages.all().forEach(({ id }) => flashMessages.remove(id));
+});
+const told = () => flashMessages.all().map(({ message }) => message);
 
 const screen = () => {
   const heard = vi.fn();
@@ -64,9 +73,27 @@ it('is heard again by the screen below once the one above has closed', async () 
   expect(above.heard).not.toHaveBeenCalled();
 });
 
-it('closes its microphone where speech is not recognised', async () => {
+it('closes its microphone where speech is not recognised, and says so', async () => {
   vi.stubGlobal('SpeechRecognition', undefined);
   const { press, hook } = screen();
   await press();
   expect(hook().micOn).toBe(false);
+  expect(told()).toEqual(['voice_search_failed']);
+});
+
+it.each([
+  ['language-not-supported', ['voice_search_failed']],
+  ['no-speech', []],
+])('ends with "%s" and tells %j', async (reason, messages) => {
+  const { press, hook } = screen();
+  await press();
+  await act(async () => Recognizer.last.fail(reason));
+  expect(hook().micOn).toBe(false);
+  expect(told()).toEqual(messages);
+
+  // What comes once the user has stopped is about a turn that nobody waits for.
+  await press();
+  await press();
+  await act(async () => Recognizer.last.fail('network'));
+  expect(told()).toEqual(messages);
 });

@@ -1,5 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { showFlashMessage } from '#/core/flash-messages';
 import { speech } from '#/platform/speech';
+
+/** What ends a turn without anything being wrong: nobody has spoken, or a call has come in between. */
+const harmless = ['aborted', 'interrupted', 'no-speech', 'speech-timeout'];
 
 /**
  * Turns speech into text. Each screen takes the recognizer when it starts to listen, so that a screen below finds it
@@ -22,8 +26,14 @@ export function useVoiceRecognition(onResult: (text: string) => void, lang = 'en
     if (candidates[0]) onResult(candidates[0]);
     stopVoiceListening();
   });
+  const handleError = useEffectEvent((reason: string) => {
+    // After a result, or once the user has stopped, what still comes is the end of the recognizer.
+    if (!micOn || harmless.includes(reason)) return;
+    setMicOn(false);
+    showFlashMessage({ type: 'danger', message: 'voice_search_failed', description: 'voice_search_needs' });
+  });
   const start = useEffectEvent(() => {
-    speech.start(lang === 'ar' ? 'ar-SA' : 'en-US').catch(() => setMicOn(false));
+    speech.start(lang === 'ar' ? 'ar-SA' : 'en-US').catch(() => handleError('not-allowed'));
   });
 
   useEffect(() => {
@@ -32,6 +42,7 @@ export function useVoiceRecognition(onResult: (text: string) => void, lang = 'en
       onStart: () => setResults([]),
       onEnd: () => setMicOn(false),
       onResult: handleResult,
+      onError: handleError,
     });
     start();
     // The effect does not depend on `micOn`: the last words come after the microphone has gone off.

@@ -3,11 +3,8 @@ import { I18nManager, Platform } from 'react-native';
 /** Whether this run lays out from right to left. It changes only at a start of the app. */
 export const isRTL = () => I18nManager.isRTL;
 
-/** Chooses the layout direction of the next start. */
-export function forceRTL(rightToLeft: boolean) {
-  I18nManager.allowRTL(rightToLeft);
-  I18nManager.forceRTL(rightToLeft);
-}
+/** Chooses the layout direction of the next start. The phone's own language has no say (`native/sources.ts`). */
+export const forceRTL = (rightToLeft: boolean) => I18nManager.forceRTL(rightToLeft);
 
 /** Properties that give the root view its direction; phones turn their layout by themselves. */
 export const directionProps: { dir?: 'rtl' | 'ltr' } = {};

@@ -29,7 +29,7 @@ export const speech = {
     recognizer.start({ lang, interimResults: true });
   },
   stop: () => recognizer.stop(),
-  listen({ onStart, onEnd, onResult }: SpeechListener) {
+  listen({ onStart, onEnd, onResult, onError }: SpeechListener) {
     release();
     const subscriptions = [
       recognizer.addListener('start', onStart),
@@ -40,6 +40,7 @@ export const speech = {
           isFinal,
         ),
       ),
+      recognizer.addListener('error', ({ error }) => onError(error)),
     ];
     release = () => subscriptions.forEach((subscription) => subscription.remove());
     return release;

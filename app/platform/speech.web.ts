@@ -33,6 +33,9 @@ export const speech = {
       // An earlier recogniser can report its end late.
       if (own === recognition) listener?.onEnd();
     });
+    own.addEventListener('error', (event) => {
+      if (own === recognition) listener?.onError((event as Event & { error: string }).error);
+    });
     own.addEventListener('result', (event) => {
       const { results } = event as Event & { results: ArrayLike<RecognitionResult> };
       const last = results[results.length - 1];

@@ -62,4 +62,6 @@ export interface SpeechListener {
   onEnd: () => void;
   /** Every candidate text of a finished or a partial result, the likeliest first. */
   onResult: (candidates: string[], isFinal: boolean) => void;
+  /** The reason, by its name in browsers. `onEnd` follows. */
+  onError: (reason: string) => void;
 }

@@ -7,6 +7,7 @@ it.each([
   ['1,2,3', '1.2,3'],
   ['۳', '3'],
   ['٤،٩ KD', '4.9 KD'],
+  ['\u200F12.5\u200E', '12.5'],
   ['', undefined],
   [undefined, undefined],
 ])('reads the typed number "%s" as %s', (typed, number) => expect(ConvertNumbers(typed)).toBe(number));

@@ -7,8 +7,13 @@ export function percentFunc(price?: number | null, discountedPrice?: number | nu
 
 /** Arabic and Persian digits lie in blocks of ten whose last hexadecimal digit is their value. */
 const foreignDigits = /[\u0660-\u0669\u06F0-\u06F9]/g;
+const invisibleMarks = /\p{Cf}/gu;
+/**
+ * What was typed or pasted, with the digits 0 to 9. What is copied out of Arabic text or an iPhone's contacts comes with
+ * invisible marks of its direction, and loses them.
+ */
 export const asciiDigits = (text: string) =>
-  text.replace(foreignDigits, (digit) => String(digit.charCodeAt(0) & 0xf));
+  text.replace(invisibleMarks, '').replace(foreignDigits, (digit) => String(digit.charCodeAt(0) & 0xf));
 
 /** A typed number with ASCII digits and a full stop as its decimal sign; nothing for an empty text. */
 export const ConvertNumbers = (typedText?: string | null) =>
