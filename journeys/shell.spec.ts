@@ -3,7 +3,7 @@ import type { CategoryNodeRecord, Language, ProductRecord } from '#/core/records
 import { openAsGuest } from './guest';
 import { openAccount } from './new-account';
 import { catchNotifications } from './pushes';
-import { button, heading, read } from './steps';
+import { button, heading, link, read } from './steps';
 import { openAsUser } from './user';
 
 type Outside = { outsideCalls: { service: string; call: string; values: unknown[] }[] };
@@ -100,6 +100,19 @@ test('a user without a connection is told so, and goes on when it is back', asyn
   await expect(button(page, t('login'))).toHaveCount(0);
   await context.setOffline(false);
   await expect(button(page, t('login'))).toBeVisible();
+});
+
+test('pictures that did not come are there once the connection is back', async ({ page, context }) => {
+  const pictures = '**/media/**';
+  await page.route(pictures, (route) => route.abort());
+  await openAsGuest(page, 'home');
+  const picture = link(page, 'Fashion').locator('img');
+  await expect(picture).toHaveJSProperty('complete', true);
+  await expect(picture).toHaveJSProperty('naturalWidth', 0);
+  await context.setOffline(true);
+  await page.unroute(pictures);
+  await context.setOffline(false);
+  await expect(picture).not.toHaveJSProperty('naturalWidth', 0);
 });
 
 test('an app that breaks offers to start anew', async ({ page }) => {

@@ -25,27 +25,29 @@ interface ProductImageOptimizedProps extends Pick<
  */
 export function ProductImageOptimized(props: ProductImageOptimizedProps) {
   const [tries, failed] = useNewTry();
-  return <Variant key={tries} {...props} onFail={failed} />;
+  return <Try key={tries} {...props} onMissing={failed} />;
 }
 
-function Variant({
+/** Each new try begins with the small copy again. */
+function Try({
   url,
   isThumb,
   isResize,
   useFallback,
   style,
-  onFail,
+  onMissing,
   ...rest
-}: ProductImageOptimizedProps & { onFail: () => void }) {
+}: ProductImageOptimizedProps & { onMissing: () => void }) {
   const [failed, setFailed] = useState(false);
   const [missing, setMissing] = useState<string>();
   if (!url || url === missing) return <UImage source={Images.PlaceHolder} style={style} />;
   const variant = isThumb ? 'thumb' : isResize && 'resize';
   const address = !variant || (failed && useFallback) ? url : variantAddress(url, variant);
   const giveWay = () => {
-    onFail();
     setFailed(true);
-    if (useFallback && address === url) setMissing(url);
+    if (!useFallback || address !== url) return;
+    setMissing(url);
+    onMissing();
   };
-  return <UImage {...rest} source={address} style={style} priority="high" onError={giveWay} />;
+  return <UImage key={address} {...rest} source={address} style={style} priority="high" onError={giveWay} />;
 }

@@ -1,5 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react';
-import { describe, expect, it, vi } from 'vitest';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import { Images } from '#/theme/images';
 import { ImageWithLoader } from './image-with-loader';
 import { ProductImageOptimized } from './product-image-optimized';
@@ -8,6 +8,20 @@ import { variantAddress } from './variant-address';
 const url = 'https://media.example/products/1673_2.jpeg?v=3';
 const thumbnail = 'https://media.example/products/1673_2_thumb.jpeg?v=3';
 const picture = () => document.querySelector('img')!;
+const wait = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
+
+/** Lets these pictures fail, one after the other. */
+function fail(...addresses: string[]) {
+  for (const address of addresses) {
+    expect(picture().src).toBe(address);
+    fireEvent.error(picture());
+  }
+}
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 
 it.each([
   [url, thumbnail],
@@ -40,19 +54,30 @@ describe('a product picture', () => {
     },
   );
 
-  it('is loaded anew once the connection is back', () => {
+  it('is loaded anew once the connection is back', async () => {
+    vi.useFakeTimers();
     const online = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
     render(<ProductImageOptimized url={url} isThumb useFallback />);
-    fireEvent.error(picture());
-    fireEvent.error(picture());
+    fail(thumbnail, url);
+    await wait(600_000);
     expect(picture().src).toContain(Images.PlaceHolder);
     online.mockReturnValue(true);
     fireEvent(window, new Event('online'));
+    await wait(1000);
     expect(picture().src).toBe(thumbnail);
-    fireEvent.error(picture());
-    fireEvent.error(picture());
+  });
+
+  it('is tried again where the phone never noticed that nothing came through, and not for ever', async () => {
+    vi.useFakeTimers();
+    render(<ProductImageOptimized url={url} isThumb useFallback />);
+    for (let tries = 0; tries < 3; tries += 1) {
+      fail(thumbnail, url);
+      expect(picture().src).toContain(Images.PlaceHolder);
+      await wait(60_000);
+    }
+    fail(thumbnail, url);
+    await wait(600_000);
     expect(picture().src).toContain(Images.PlaceHolder);
-    vi.restoreAllMocks();
   });
 
   it('stays failed without a fallback', () => {

@@ -13,7 +13,7 @@ export interface VideoProps {
   style?: StyleProp<ViewStyle>;
   /** Plays the video to its end and stops there. Otherwise it starts over and over. */
   once?: boolean;
-  /** Only the first picture is wanted, so no more than that is loaded. */
+  /** Only the first picture is wanted. Safari has to be asked for it. */
   isStill?: boolean;
   fit?: 'contain' | 'cover';
   /** True while the player waits for data, false when it can go on and when it gives up. */

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Image, T } from '#/components/basic';
+import { ProductImageOptimized, T } from '#/components/basic';
 import { useLocalDate } from '#/core/local-date';
 import type { UnratedOrder } from '#/core/records';
 import { useWindowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
-import { Images } from '#/theme/images';
 import { moderateScale } from '#/theme/scale';
 
 interface RateSellerCardProps {
@@ -25,7 +24,7 @@ export function RateSellerCard({
   return (
     <Pressable role="button" style={[styles.card, { width: width - 24 }]} onPress={onCardPress}>
       <View style={styles.order}>
-        <Image source={picture ?? Images.PlaceHolder} style={styles.picture} />
+        <ProductImageOptimized key={picture} url={picture} isResize useFallback style={styles.picture} />
         <View style={styles.details}>
           <T title={product?.title} isPlain size={16} numberOfLines={2} />
           <View style={styles.boxes}>

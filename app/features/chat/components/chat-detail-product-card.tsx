@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useCurrency } from '#/components/amount';
-import { Button, Image, T } from '#/components/basic';
+import { Button, ProductImageOptimized, T } from '#/components/basic';
 import { FailureNote } from '#/components/failure-note';
 import { Spinner } from '#/components/spinner';
 import { adjustEvent } from '#/core/base/constants';
@@ -96,7 +96,7 @@ export function ChatDetailProductCard({ product, isSeller, offerDetailData }: Ch
         style={styles.product}
         onPress={open}
       >
-        <Image source={product?.images?.[0]} style={styles.picture} />
+        <ProductImageOptimized url={product?.images?.[0]} isResize useFallback style={styles.picture} />
         <View style={styles.texts}>
           <T isPlain title={detail.title} numberOfLines={2} ellipsizeMode="tail" size={15} />
           {price ? (

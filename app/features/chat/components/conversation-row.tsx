@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Avatar } from '#/components/avatar';
-import { Button, Image, T } from '#/components/basic';
+import { Button, ProductImageOptimized, T } from '#/components/basic';
 import { CountBadge } from '#/components/count-badge';
 import { Spinner } from '#/components/spinner';
 import { navigate } from '#/core/navigation/navigation-service';
@@ -30,6 +30,7 @@ export function ConversationRow({ conversation, type, isOpening, onPress, onDele
   const unread = isBuying ? conversation.buyer_unread_count : conversation.seller_unread_count;
   const { app_product_id: product, last_message } = conversation;
   const isGone = isSoldOut(product);
+  const cover = product?.images?.[0];
   const t = useTranslation();
   if (typeof party !== 'object' || !party) return null;
   return (
@@ -69,7 +70,7 @@ export function ConversationRow({ conversation, type, isOpening, onPress, onDele
         style={[styles.thumb, styles.product]}
         onPress={() => product && navigate('ProductDetail', { productId: product._id })}
       >
-        <Image source={product?.images?.[0]} style={styles.picture} />
+        <ProductImageOptimized key={cover} url={cover} isResize useFallback style={styles.picture} />
       </Pressable>
       {isGone && <Unavailable onDelete={onDelete} />}
       {isOpening && (

@@ -35,6 +35,7 @@ export function HomeProduct({
         <ProductImageOptimized
           key={cover}
           url={cover}
+          isResize
           useFallback
           style={{ width, height, marginBottom: 6, borderRadius: 10, backgroundColor: Colors.lightGrey }}
         />

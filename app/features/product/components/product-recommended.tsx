@@ -36,13 +36,16 @@ function PriceTile({ data, children, ...card }: PriceTileProps & { children: Rea
 }
 
 /** The tile of the home strips of latest and recommended products. */
-export const ProductRecommended = (props: PriceTileProps) => (
-  <PriceTile {...props}>
-    {/* The app's own picture stands in until the product's is there. */}
-    <Image source={Images.PlaceHolder} style={StyleSheet.absoluteFill} />
-    <Image source={props.data.images?.[0]} style={styles.picture} />
-  </PriceTile>
-);
+export const ProductRecommended = (props: PriceTileProps) => {
+  const cover = props.data.images?.[0];
+  return (
+    <PriceTile {...props}>
+      {/* The app's own picture stands in until the product's is there. */}
+      <Image source={Images.PlaceHolder} style={StyleSheet.absoluteFill} />
+      <ProductImageOptimized key={cover} url={cover} isResize useFallback style={styles.picture} />
+    </PriceTile>
+  );
+};
 
 /** The same with the small picture. */
 export const ProductCardSmall = (props: PriceTileProps) => {

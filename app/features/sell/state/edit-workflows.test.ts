@@ -425,11 +425,29 @@ describe('new media', () => {
   });
 
   it('tell what is missing when only some arrived', async () => {
-    const answers = { ...takesListing, 'PUT storage/temp/b_4.jpg': refusal(500) };
+    const answers = { ...takesListing, 'PUT storage/temp/b_4.jpg': refusal(400) };
     const { run, flashed } = await startEditing(answers, { id: 'l1' });
     await run(mark, UploadAssetActions.editListedAsset(photos, undefined, true));
     expect(navigateBack).toHaveBeenCalledOnce();
     expect(flashed()).toEqual(['warning: media_edit_incomplete']);
+  });
+
+  it.each([
+    ['stays', 'l1', 'Error in uploading images. Please re-select the images.'],
+    ['has gone on to another item', 'l2', 'There was a problem with “Old lamp”.'],
+  ])('count as lost when the marketplace never heard of them: its seller %s', async (_, id, message) => {
+    const updateId = later();
+    const answers = {
+      ...takesListing,
+      [`GET ${listing}/pending-update-id`]: updateId.wait,
+      [`POST ${listing}/temp-photos`]: lost,
+    };
+    const { run, store, flashed } = await startEditing(answers, { id: 'l1' });
+    await run(mark, UploadAssetActions.editListedAsset(photos, undefined, true));
+    store.dispatch(MyItemsActions.selectItem({ ...stored, id }, false));
+    updateId.answer({});
+    // Right after another test's look at another app, the call is made again.
+    await vi.waitFor(() => expect(flashed()).toEqual([`danger: ${message}`]), 10_000);
   });
 
   it('keep the marks of another item, though the removal from this one takes its time', async () => {

@@ -60,14 +60,41 @@ it('stores photos though the clock of the phone is set while the app runs', asyn
   expect(requests).toEqual(['stored', 'refused', 'stored']);
 });
 
+/** Sends photos one after the other, as an item does, and tells which arrived and how many seconds that took. */
+async function sendPhotos(count: number) {
+  const { storeFile } = await import('./media-storage');
+  const begun = Date.now();
+  const arrived: boolean[] = [];
+  const sending = (async () => {
+    for (let number = 1; number <= count; number += 1) {
+      arrived.push(Boolean(await storeFile(photo, `temp/a_${number}.jpg`, {})));
+    }
+    return { arrived, seconds: Math.round((Date.now() - begun) / 1000) };
+  })();
+  await vi.runAllTimersAsync();
+  return sending;
+}
+
+it.each([
+  ['breaks off once', 1, [true, true, true], 2],
+  ['is gone for a while', 2, [true, true, true], 22],
+  ['is gone for good', Infinity, [false, false, false], 22],
+])('stores photos over a connection that %s', async (_, breaks, arrived, seconds) => {
+  serve(true);
+  vi.useFakeTimers();
+  const server = fetch;
+  let left = breaks;
+  vi.stubGlobal('fetch', (address: string, request?: RequestInit) => {
+    if (request?.method === 'PUT' && left-- > 0) throw new TypeError('Failed to fetch');
+    return server(address, request);
+  });
+  expect(await sendPhotos(3)).toEqual({ arrived, seconds });
+});
+
 it('waits once for a connection, and not for each photo', async () => {
-  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
+  vi.useFakeTimers();
   const silent = vi.fn(() => new Promise<never>(() => undefined));
   vi.stubGlobal('fetch', silent);
-  const { storeFile } = await import('./media-storage');
-  const first = storeFile(photo, 'temp/a_1.jpg', {});
-  await vi.advanceTimersByTimeAsync(30_000);
-  expect(await first).toBeUndefined();
-  expect(await storeFile(photo, 'temp/b_2.jpg', {})).toBeUndefined();
+  expect(await sendPhotos(3)).toEqual({ arrived: [false, false, false], seconds: 30 });
   expect(silent).toHaveBeenCalledOnce();
 });

@@ -62,14 +62,17 @@ interface Issued {
 /** A long video may still be on its way when the credentials end, so they are renewed some minutes before. */
 const margin = 5 * 60_000;
 let held: { credentials: StorageCredentials; until: number } | undefined;
-/** When the app last gave up a long wait for them. The next photos of the item would wait as long, one after the other. */
+/**
+ * When the app last waited in vain for a connection. The next photos of the item would wait as long, one after the other, so
+ * they are given up, too.
+ */
 let gaveUpAt = 0;
+const hasGivenUp = () => Date.now() - gaveUpAt < 1000;
 const longWait = 20_000;
 
 async function credentials(): Promise<StorageCredentials | undefined> {
   if (held && held.until > timeThere()) return held.credentials;
   const begun = Date.now();
-  if (begun - gaveUpAt < 1000) return undefined;
   const identity = await ask<{ IdentityId: string }>('GetId', { IdentityPoolId: identityPool });
   const answer = identity.ok
     ? await ask<Issued>('GetCredentialsForIdentity', { IdentityId: identity.data?.IdentityId })
@@ -88,23 +91,37 @@ async function credentials(): Promise<StorageCredentials | undefined> {
 }
 
 /**
+ * How long to wait before each new try, in milliseconds. A phone that leaves its Wi-Fi is offline for a moment. What the
+ * storage refuses needs no wait: the credentials may have ended early, or the clock may have been set since.
+ */
+const pauses = [2000, 20_000];
+
+/**
  * Sends a file of this device to the bucket. Completes with the address of the stored object, or with nothing where the
- * storage did not take it. A file that can't be read throws.
+ * storage did not take it, however often it was tried. A file that can't be read throws.
  */
 export async function storeFile(
   uri: string,
   key: string,
   metadata: Record<string, string>,
-  tries = 2,
+  [pause, ...later] = pauses,
 ): Promise<string | undefined> {
-  const allowed = await credentials();
-  if (!allowed) return undefined;
+  if (hasGivenUp()) return undefined;
   const address = `${bucket}${objectPath(key)}`;
-  const sign = () => signedHeaders({ address, region, metadata }, allowed, new Date(timeThere()));
-  const { status = 0, date } = await sendFile(uri, address, sign);
+  const allowed = await credentials();
+  const answer =
+    allowed &&
+    (await sendFile(uri, address, () =>
+      signedHeaders({ address, region, metadata }, allowed, new Date(timeThere())),
+    ));
+  const status = answer?.status ?? 0;
   if (status >= 200 && status < 300) return address;
-  // The credentials may have ended early, or the clock may have been set since. The next try has new ones, and the time.
+  // The next try has new credentials, and the time.
   held = undefined;
-  setClock(date);
-  return tries > 1 ? storeFile(uri, key, metadata, tries - 1) : undefined;
+  setClock(answer?.date);
+  const isRefused = status >= 400 && status < 500;
+  if (!pause && !isRefused) gaveUpAt = Date.now();
+  if (!pause || hasGivenUp()) return undefined;
+  if (!isRefused) await new Promise((resolve) => setTimeout(resolve, pause));
+  return storeFile(uri, key, metadata, later);
 }

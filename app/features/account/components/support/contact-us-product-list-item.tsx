@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Image, T } from '#/components/basic';
+import { ProductImageOptimized, T } from '#/components/basic';
 import { itemsOf } from '#/core/base/items-of';
 import { useLocalDate } from '#/core/local-date';
 import type { OrderRecord } from '#/core/records';
@@ -17,13 +17,14 @@ export function ContactUsProductListItem({
   selectOrderHandler,
 }: ContactUsProductListItemProps) {
   const ordered = useLocalDate()(date);
+  const cover = itemsOf(productDetails?.images)[0];
   return (
     <Pressable
       role="button"
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       onPress={selectOrderHandler}
     >
-      <Image source={itemsOf(productDetails?.images)[0]} style={styles.picture} />
+      <ProductImageOptimized key={cover} url={cover} isResize useFallback style={styles.picture} />
       <View style={styles.texts}>
         <T isPlain title={`#${orderNumber ?? ''}`} size={12} color={Colors.primaryColor} />
         <T isPlain title={productDetails?.title} textStyle={Typography.style.subTextBold()} />
