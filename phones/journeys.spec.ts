@@ -48,6 +48,19 @@ test('clock, battery and signal are white above dark pages, and dark above all o
   await phone.seeSigns('dark');
 });
 
+test('the pages follow a window that changes its size, and keep what is typed', async ({ request }) => {
+  const { email, password } = await openAccount(request);
+  await skipFirstRun(phone);
+  await phone.press(t('my_account'));
+  await phone.press(t('login'));
+  await phone.type(t('mobile_number_email'), email);
+  await phone.resize(700, 840);
+  await phone.resize(344, 882);
+  await phone.type(t('password'), password);
+  await phone.press(t('login'));
+  await phone.see('Hessa Nasser');
+});
+
 test('a buyer writes to a seller without a line, opens the app again later and gets an answer', async ({
   request,
 }) => {

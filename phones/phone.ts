@@ -112,6 +112,18 @@ export class Phone {
   seeSigns = (colour: 'light' | 'dark') =>
     this.find(`${colour} status bar`, ({ props }) => props.statusBarStyle === colour);
 
+  /** The user closes a foldable, or shares the screen with another app. Returns once the pages fill the new window. */
+  async resize(width: number, height: number) {
+    const window = { width, height, scale: 1, fontScale: 1 };
+    if (this.platform === 'android') this.emit('didUpdateDimensions', { window, screen: window });
+    else {
+      // React Native misses it on iPhones. Only the views get another size.
+      const root = await this.find('root', ({ kind }) => kind === 'RNCSafeAreaProvider');
+      this.screen.emit(root, 'topLayout', { layout: { x: 0, y: 0, width, height } });
+    }
+    await this.find(`page that is ${width} wide`, ({ props }) => props.maxWidth === width);
+  }
+
   /** Presses a button, or whatever else can be pressed, by its label or text. */
   async press(name: string | RegExp) {
     const view = await this.find(name, (view) => isButton(view) && isCalled(view, name));

@@ -11,7 +11,7 @@ import { arabicLift } from '#/theme/faces';
 import { Mixins } from '#/theme/mixins';
 import { moderateScale } from '#/theme/scale';
 import { Typography } from '#/theme/typography';
-import { fromHeaderEdge, headerMargin } from './header-margin';
+import { fromHeaderEdge, widthBeside } from './header-margin';
 import { InfoButton } from './info-button';
 import { NavHeaderBack } from './nav-header-back';
 import { PressReach } from './press-reach';
@@ -29,6 +29,8 @@ interface NavHeaderLeftProps {
   infoButton?: string;
   questionMark?: boolean;
   closeButton?: boolean;
+  /** What a text button at the other end of the header takes. Other titles are short enough, or stand alone. */
+  roomAtEnd?: number;
 }
 
 /** The first part of a screen's header: back button, title and help. The navigator's own title stays empty. */
@@ -41,6 +43,7 @@ export function NavHeaderLeft({
   infoButton,
   questionMark,
   closeButton,
+  roomAtEnd = 0,
 }: NavHeaderLeftProps) {
   const navigation = useNavigation();
   const { width } = useWindowSize();
@@ -49,11 +52,7 @@ export function NavHeaderLeft({
   const goBack = () => navigation.goBack();
   return (
     <View
-      style={[
-        styles.row,
-        // A long title leaves room for the button at the other end of the header.
-        { minWidth: width * moderateScale(0.5), maxWidth: width - 64 - 2 * headerMargin },
-      ]}
+      style={[styles.row, { minWidth: width * moderateScale(0.5), maxWidth: widthBeside(roomAtEnd, width) }]}
     >
       <View style={styles.start}>
         {canGoBack && <NavHeaderBack onPress={onBackPress ?? goBack} />}

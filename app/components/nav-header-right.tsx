@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, type StyleProp, type TextStyle, type ViewStyle }
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from '#/i18n/use-translation';
+import { largestTightLetters } from '#/platform/letter-size';
 import { Colors } from '#/theme/colors';
 import { fromHeaderEdge } from './header-margin';
 import { T } from './text';
@@ -50,7 +51,12 @@ export function NavHeaderRight({
     >
       {children ??
         (title ? (
-          <T title={title} size={16} textStyle={[styles.title, titleStyle]} />
+          <T
+            title={title}
+            size={16}
+            maxFontSizeMultiplier={largestTightLetters}
+            textStyle={[styles.title, titleStyle]}
+          />
         ) : (
           icon && <Ionicons name={icon} size={size} color={color} />
         ))}

@@ -22,7 +22,7 @@ import { KeyboardProvider } from '#/platform/keyboard-scroll-view';
 import { noteTouch } from '#/platform/picking';
 import { pushMessages } from '#/platform/push-messages';
 import { sessionRecording } from '#/platform/session-recording';
-import { useWindowSize } from '#/platform/window-size';
+import { tellWindowSize, useWindowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { faces } from '#/theme/faces';
 import { openAddress } from './links';
@@ -93,7 +93,7 @@ function useServices() {
 function Pages() {
   const { width } = useWindowSize();
   return (
-    <SafeAreaProvider initialMetrics={metrics}>
+    <SafeAreaProvider initialMetrics={metrics} onLayout={tellWindowSize}>
       <KeyboardProvider>
         <View style={[styles.column, { maxWidth: width }]} onTouchStart={noteTouch} {...directionProps}>
           {Gallery ? (

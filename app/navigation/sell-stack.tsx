@@ -26,6 +26,7 @@ import {
   UploadItemAssetScreen,
 } from '#/features/sell/screens/index';
 import { ShippingOptionsActions } from '#/features/sell/state/shipping-options-slice';
+import { moderateScale } from '#/theme/scale';
 
 const Stack = createNativeStackNavigator<SellRoutes>();
 const userProfileOf = selectUserProfile();
@@ -102,7 +103,12 @@ export default function SellStack() {
         <Stack.Screen
           name="PickupAddressScreen"
           component={PickupAddressScreen}
-          options={{ ...step('pickup_address'), headerRight: () => <PickupAddressHeader /> }}
+          options={{
+            headerLeft: () => (
+              <NavHeaderLeft canGoBack title="pickup_address" roomAtEnd={moderateScale(95)} />
+            ),
+            headerRight: () => <PickupAddressHeader />,
+          }}
         />
       </Stack.Group>
     </Stack.Navigator>

@@ -1,4 +1,4 @@
-import { Dimensions, Platform, useWindowDimensions } from 'react-native';
+import { Dimensions, Platform, useWindowDimensions, type LayoutChangeEvent } from 'react-native';
 
 /** As wide as a large phone. */
 const largePhone = 480;
@@ -20,4 +20,15 @@ export function useWindowSize() {
   // In a window that is wider than high, pages that are made for phones stand in the middle.
   const widest = Platform.OS === 'web' ? largePhone : Math.max(height, largePhone);
   return { width: Math.min(width, widest), height };
+}
+
+/**
+ * For what fills the window. On iPhones and iPads, React Native looks for the window before there is one. It would learn of
+ * another size only when the user comes back from another app.
+ */
+export function tellWindowSize({ nativeEvent: { layout } }: LayoutChangeEvent) {
+  const { width, height } = layout;
+  const known = Dimensions.get('window');
+  if (Platform.OS !== 'ios' || (known.width === width && known.height === height)) return;
+  Dimensions.set({ screen: Dimensions.get('screen'), window: { ...known, width, height } });
 }

@@ -6,7 +6,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Avatar } from '#/components/avatar';
 import { NavHeaderLeft, T } from '#/components/basic';
 import { BottomSheet } from '#/components/composite';
-import { headerMargin } from '#/components/header-margin';
+import { widthBeside } from '#/components/header-margin';
 import { NavHeaderBack } from '#/components/nav-header-back';
 import { adjustEvent } from '#/core/base/constants';
 import { useViewerId } from '#/core/session/use-viewer-id';
@@ -49,8 +49,7 @@ export function ChatNavHeader({ isChatDetail = false, ...header }: ChatNavHeader
   if (!isChatDetail || !conversation) return <NavHeaderLeft {...header} />;
   const { displayName, profileImage, isOnline } = otherParty(conversation, userId) ?? {};
   return (
-    // It leaves room for the menu at the other end of the header.
-    <View style={[styles.row, { width: width - 90 - headerMargin / 2 }]}>
+    <View style={[styles.row, { width: widthBeside(menuWidth, width) }]}>
       {header.canGoBack && (
         <View style={styles.back}>
           <NavHeaderBack onPress={() => navigation.goBack()} />
@@ -147,11 +146,13 @@ const MenuItem = ({ title, disabled = false, isRed = false, onPress }: MenuItemP
   </Pressable>
 );
 
+const menuWidth = 44;
+
 const styles = StyleSheet.create({
   row: { ...Mixins.rowStart, gap: 10 },
   back: { zIndex: 1, marginEnd: -6 },
   names: { flex: 1 },
-  menu: { ...Mixins.columnCenter, width: 44, height: 44 },
+  menu: { ...Mixins.columnCenter, width: menuWidth, height: 44 },
   sheet: { backgroundColor: 'transparent' },
   items: { gap: 8 },
   item: {
