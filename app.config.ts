@@ -222,7 +222,7 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
     ],
     // Both packages set the colour of notifications. In the Android manifest the last one counts.
     '@react-native-firebase/messaging',
-    ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary', 'LocationWhenInUse'] }],
+    ['react-native-permissions', { iosPermissions: ['Camera', 'LocationWhenInUse'] }],
     ['expo-tracking-transparency', { userTrackingPermission: 'Show you offers that fit what you look for' }],
     ['expo-location', { locationWhenInUsePermission: 'Find your address on the map' }],
     ['react-native-maps', { androidGoogleMapsApiKey: mapsKey, iosGoogleMapsApiKey: mapsKey }],

@@ -31,3 +31,14 @@ test('links lead a seller away from a sheet of photos, and back to it', async ({
   await phone.press(t('next'));
   await phone.see('Home & kitchen');
 });
+
+test('who has refused the camera sells with photos from the gallery', async ({ phone, request }) => {
+  for (const name of ['android.permission.CAMERA', 'ios.permission.CAMERA']) phone.disk.refused.add(name);
+  await skipFirstRun(phone);
+  await logIn(phone, await openSellerAccount(request));
+  await phone.press(t('sell'));
+  await phone.press(t('tap_to_upload', 'sell'));
+  await phone.pick(t('open_gallery', 'sell'));
+  await phone.press(t('next'));
+  await phone.see('Home & kitchen');
+});

@@ -36,7 +36,7 @@ export function showFlashMessage(message: FlashMessage) {
 export const takeBackFailures = () =>
   change(shown.filter(({ type, autoHide }) => type !== 'danger' || autoHide === false));
 
-/** Takes the warnings away that stay until they are tapped. They are about what a user does, and go when that user leaves. */
+/** Takes the warnings away that stay until they are tapped. They are about what one user does, and mean nothing to others. */
 export const takeBackWarnings = () =>
   change(shown.filter(({ type, autoHide }) => type !== 'warning' || autoHide !== false));
 

@@ -16,12 +16,12 @@ const alertMessage = () => vi.mocked(showAlert).mock.lastCall?.[1];
 beforeEach(() => void vi.resetAllMocks());
 
 describe('the permission checks', () => {
-  it.each<[string, PermissionState[], boolean, boolean, string | undefined]>([
-    ['everything allowed', ['granted', 'limited'], true, true, undefined],
-    ['one refusal', ['granted', 'blocked'], true, false, 'Please allow varko to access your camera'],
-    ['a refusal without alert', ['denied', 'granted'], false, false, undefined],
-  ])('answer %s', async (_, states, showsAlert, answer, message) => {
-    asked.requestAll.mockResolvedValue(states);
+  it.each<[string, PermissionState, boolean, boolean, string | undefined]>([
+    ['an allowed camera', 'granted', true, true, undefined],
+    ['a refused camera', 'blocked', true, false, 'Please allow varko to access your camera'],
+    ['a refusal without alert', 'denied', false, false, undefined],
+  ])('answer %s', async (_, state, showsAlert, answer, message) => {
+    asked.requestAll.mockResolvedValue([state]);
     expect(await usePermissions().checkForMediaPermission(showsAlert)).toBe(answer);
     expect(alertMessage()).toBe(message);
   });
@@ -49,21 +49,13 @@ describe('the permission checks', () => {
 });
 
 describe("the chat's check", () => {
-  const both = 'Please allow camera, photos permission from setting.';
-  it.each<[string, PermissionState, PermissionState, boolean, string | undefined]>([
-    ['both allowed', 'granted', 'granted', true, undefined],
-    ['no photo library', 'granted', 'unavailable', true, undefined],
-    ['some photos allowed', 'granted', 'limited', true, undefined],
-    ['no camera', 'unavailable', 'granted', false, undefined],
-    ['a refused camera', 'blocked', 'granted', false, 'Please allow camera permission from setting.'],
-    ['both refused', 'denied', 'blocked', false, both],
-  ])('answers %s', async (_, camera, photos, answer, message) => {
-    const stateOf = async (permission: string) => (permission === 'camera' ? camera : photos);
-    asked.check.mockImplementation(async (permission) => {
-      const state = await stateOf(permission);
-      return state === 'unavailable' ? state : 'denied';
-    });
-    asked.request.mockImplementation(stateOf);
+  it.each<[string, PermissionState, boolean, string | undefined]>([
+    ['an allowed camera', 'granted', true, undefined],
+    ['a refused camera', 'blocked', false, 'Please allow camera permission from setting.'],
+    // The picker tells of it.
+    ['a phone without a camera', 'unavailable', true, undefined],
+  ])('answers %s', async (_, camera, answer, message) => {
+    asked.request.mockResolvedValue(camera);
     expect(await new Promise((resolve) => usePermission.checkMediaPermission(resolve))).toBe(answer);
     expect(alertMessage()).toBe(message);
   });

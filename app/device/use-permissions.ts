@@ -63,8 +63,11 @@ async function withAlert(isGranted: Promise<boolean>, showsAlert: boolean, value
 const operations = {
   checkForLocationPermission: (showsAlert = false) =>
     answer(() => withAlert(isLocationAllowed(), showsAlert, 'access your location')),
+  /** Whether the user may take photos and videos. To choose some from the gallery, nothing is asked here. */
   checkForMediaPermission: (showsAlert = false) =>
-    answer(() => withAlert(checkMultiplePermissions(permissionSets.media), showsAlert, 'access your camera')),
+    answer(() =>
+      withAlert(checkMultiplePermissions([permissionSets.camera]), showsAlert, 'access your camera'),
+    ),
   notificationPermission: (showsAlert = false) =>
     answer(
       () => withAlert(permissions.requestNotifications().then(isAllowed), showsAlert, 'enable notifications'),

@@ -86,6 +86,13 @@ it('goes on while the phone doesn’t store anything, and removes nothing before
   expect(restart).toHaveBeenCalled();
 });
 
+it('stores no secret whose owner a full phone has refused', async () => {
+  const owner = Promise.reject(new Error('database or disk is full'));
+  await expect(keychain.write(token, 'new', owner)).rejects.toThrow('full');
+  expect(phone.setGenericPassword).not.toHaveBeenCalled();
+  expect(await keychain.read(token)).toBe('new');
+});
+
 it('stores the next change although the phone never finishes one', async () => {
   vi.useFakeTimers();
   phone.setGenericPassword.mockReturnValueOnce(new Promise(() => undefined));

@@ -73,8 +73,14 @@ export const keychain = {
     // Somebody may have signed in or out during the reading.
     return entries.get(service) === reading ? secret : keychain.read(service);
   },
-  /** `read` gives the secret at once. This completes when the phone has stored it, which may never happen. */
-  write: (service: string, secret: string) =>
-    change(service, secret, () => setGenericPassword(service, secret, { service })),
+  /**
+   * `read` gives the secret at once. This completes when the phone has stored it, which may never happen. It stores the
+   * secret only after what it has to follow; if that fails, the secret is forgotten with the app.
+   */
+  write: (service: string, secret: string, first?: Promise<void>) =>
+    change(service, secret, async () => {
+      await first;
+      await setGenericPassword(service, secret, { service });
+    }),
   remove: (service: string) => change(service, null, () => resetGenericPassword({ service })),
 };

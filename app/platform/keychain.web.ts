@@ -6,6 +6,9 @@ const keyOf = (service: string) => `keychain:${service}`;
 
 export const keychain = {
   read: async (service: string) => localStorage.getItem(keyOf(service)),
-  write: async (service: string, secret: string) => localStorage.setItem(keyOf(service), secret),
+  async write(service: string, secret: string, first?: Promise<void>) {
+    await first;
+    localStorage.setItem(keyOf(service), secret);
+  },
   remove: async (service: string) => localStorage.removeItem(keyOf(service)),
 };

@@ -17,36 +17,28 @@ export type { Permission };
 
 const { ANDROID, IOS } = PERMISSIONS;
 const isIOS = Platform.OS === 'ios';
-/** Since Android 13, the system's picker hands over what the user has chosen, and no permission is needed for it. */
-const needsNoFiles = Number(Platform.Version) >= 33;
 
 interface PermissionSets {
   location: Permission[];
   /** Where the device is while the app is not in use. */
   backgroundLocation: Permission[];
-  media: Permission[];
   storageWrite: Permission[];
+  /** For new photos and videos. To choose some from the gallery, its picker asks by itself. */
   camera: Permission;
-  /** Undefined where the user's choice is permission enough. */
-  photos?: Permission;
 }
 
 export const permissionSets: PermissionSets = isIOS
   ? {
       location: [IOS.LOCATION_WHEN_IN_USE],
       backgroundLocation: [IOS.LOCATION_ALWAYS],
-      media: [IOS.CAMERA, IOS.PHOTO_LIBRARY],
       storageWrite: [],
       camera: IOS.CAMERA,
-      photos: IOS.PHOTO_LIBRARY,
     }
   : {
       location: [ANDROID.ACCESS_FINE_LOCATION, ANDROID.ACCESS_COARSE_LOCATION],
       backgroundLocation: [ANDROID.ACCESS_BACKGROUND_LOCATION],
-      media: needsNoFiles ? [ANDROID.CAMERA] : [ANDROID.CAMERA, ANDROID.WRITE_EXTERNAL_STORAGE],
       storageWrite: [ANDROID.WRITE_EXTERNAL_STORAGE],
       camera: ANDROID.CAMERA,
-      photos: needsNoFiles ? undefined : ANDROID.READ_EXTERNAL_STORAGE,
     };
 
 export const permissions = {

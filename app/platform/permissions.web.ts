@@ -1,14 +1,12 @@
 import type { PermissionState } from './types';
 
-export type Permission = 'geolocation' | 'camera' | 'photos';
+export type Permission = 'geolocation' | 'camera';
 
 export const permissionSets = {
   location: ['geolocation'] as Permission[],
   backgroundLocation: [] as Permission[],
-  media: ['camera', 'photos'] as Permission[],
   storageWrite: [] as Permission[],
   camera: 'camera' as Permission,
-  photos: 'photos' as Permission,
 };
 
 /**

@@ -29,6 +29,16 @@ async function change(what: string, key: string, step: () => Promise<void>) {
 export const storageWrite = (key: string, value: unknown): Promise<void> =>
   change('writing', key, () => storeOf(key).write(key, JSON.stringify(value ?? null)));
 
+/**
+ * Stores a secret with the value that tells whose it is. The secret counts at once, but is locked away behind that value
+ * only: a full phone refuses the value alone, and a restart would find the secret of one user beside the name of another.
+ */
+export async function storageWriteOwned(key: string, secret: unknown, ownerKey: string, owner: unknown) {
+  const stored = keyValueStorage.write(ownerKey, JSON.stringify(owner));
+  void guarded('writing', key, () => keychain.write(key, JSON.stringify(secret), stored));
+  await guarded('writing', ownerKey, () => stored);
+}
+
 /** The stored value; null when there is none or it cannot be read. */
 export const storageRead = <T>(key: string): Promise<T | null> =>
   guarded('reading', key, async () => {

@@ -47,6 +47,15 @@ it.each<[string, boolean, ApiResponse, ApiResponse, number]>([
   expect(send).toHaveBeenCalledTimes(times);
 });
 
+it.each([
+  [502, done, done],
+  [504, nothing, { ok: false, status: 504 }],
+])('asks after a gateway gave up waiting (%d), and sends nothing twice', async (status, found, result) => {
+  const send = vi.fn(async (): Promise<ApiResponse> => ({ ok: false, status }));
+  expect(await throughAbsence(send, async () => found)).toEqual(result);
+  expect(send).toHaveBeenCalledOnce();
+});
+
 it('tells of a lost call soon, where the question for it gets no answer either', async () => {
   const answer = throughAbsence(
     async () => lost,

@@ -1,5 +1,5 @@
 import { afterAbsence, watchAbsence } from '#/platform/app-activity';
-import type { ApiResponse } from './response';
+import { mayHaveArrived, type ApiResponse } from './response';
 
 /** How long to ask what has come of a lost call, in milliseconds: its user has waited for the answer already. */
 export const lookWithin = 10_000;
@@ -17,9 +17,10 @@ export async function throughAbsence<T>(
   const wasAway = watchAbsence();
   const answer = await send();
   const hasAnswer = answer.ok || answer.status !== undefined;
-  if (hasAnswer) return answer;
+  // A gateway that gave up waiting knows as little of the call as nobody at all.
+  if (hasAnswer && !(find && mayHaveArrived(answer))) return answer;
 
-  const isBroken = wasAway();
+  const isBroken = !hasAnswer && wasAway();
   if (isBroken) await afterAbsence();
   if (!find) return isBroken ? throughAbsence(send) : answer;
 

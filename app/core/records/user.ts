@@ -72,7 +72,7 @@ export interface UserSearchEntry {
 }
 
 export interface SellerReview {
-  rating: number;
+  rating?: number | null;
   comment?: string;
   createdOn?: DateText;
   user?: { displayName?: string };

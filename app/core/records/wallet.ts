@@ -23,7 +23,7 @@ export interface WalletTransaction {
     rejected?: boolean;
     completed?: boolean;
     transactionReference?: string;
-  };
+  } | null;
 }
 
 export interface WithdrawalAccount {

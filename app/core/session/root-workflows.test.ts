@@ -240,13 +240,26 @@ describe('a sign-out', () => {
   });
 });
 
-it('takes away what still shows of a user who has left', async () => {
+it.each([
+  ['ends by itself', true, [RootScreenActions.deactivateSignout()]],
+  [
+    'goes on after a new login',
+    true,
+    [RootScreenActions.deactivateSignout(), RootScreenActions.signIn(profile, 'new')],
+  ],
+  ['is ended by the user', false, [RootScreenActions.signOut()]],
+  [
+    'is followed by that of another user',
+    false,
+    [RootScreenActions.deactivateSignout(), RootScreenActions.signIn({ ...profile, id: 'u2' }, 'other')],
+  ],
+])('warns of a lost answer in a session that %s: %s', async (_, warns, actions) => {
   const { dispatch } = await start();
   await dispatch(RootScreenActions.signIn(profile, 'old'));
   flashUnconfirmed('withdrawal_unconfirmed', 'wallet');
   vi.mocked(setAppBadge).mockClear();
-  await dispatch(RootScreenActions.deactivateSignout());
-  expect(flashMessages.all()).toEqual([]);
+  for (const action of actions) await dispatch(action);
+  expect(flashMessages.all()).toHaveLength(warns ? 1 : 0);
   expect(setAppBadge).toHaveBeenCalledExactlyOnceWith(0);
 });
 

@@ -10,7 +10,6 @@ import { MyAddressActions } from '#/features/account/state/my-addresses-slice';
 import { HomeActions } from '#/features/browse/state/home-slice';
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { MyItemsActions } from '#/features/my-items/state/my-items-slice';
-import { setAppBadge } from '#/platform/app-badge';
 import { marketingProfile } from '#/platform/marketing-profile';
 import { afterPicking } from '#/platform/picking';
 import { deletePushToken } from '#/platform/push-token';
@@ -53,6 +52,18 @@ function* leaveMarketplace(token: string | null): Workflow {
   yield* call(logoutService);
 }
 
+/** Who the warnings on the screen are for. */
+let reader: Id | null = null;
+
+/**
+ * Takes the warnings away that another user has left on the screen. After a session that has ended by itself they stay:
+ * that user still has to learn that something may have gone out.
+ */
+export function showWarningsTo(userId: Id | null) {
+  if (reader !== null && reader !== userId) takeBackWarnings();
+  reader = userId;
+}
+
 /** The user's own sign-out, which a guest start runs too. No outside service can keep the user signed in here. */
 export function* clearStorageSaga(): Workflow {
   const token = yield* call(storageRead<string>, 'accessToken');
@@ -61,18 +72,13 @@ export function* clearStorageSaga(): Workflow {
   if (yield* hasNewSession(token)) return;
   yield* call(clearSession);
   yield* put(RootScreenActions.signOutSuccess());
+  yield* call(showWarningsTo, null);
   yield* put(SocketActions.setUnreadMessageCount(0));
 }
 
 /** The signed-in state is cleared already, and no server is asked. */
 export function* clearStorageDeactivateSaga(): Workflow {
   yield* call(clearSession);
-}
-
-/** Takes away what the phone still shows of a user who has left, in whichever way. */
-export function* hideUser(): Workflow {
-  yield* call(takeBackWarnings);
-  yield* call(setAppBadge, 0);
 }
 
 /**

@@ -1,4 +1,4 @@
-import { storageWrite } from '#/core/base/storage';
+import { storageWriteOwned } from '#/core/base/storage';
 import { call, put, type Workflow } from '#/core/base/workflows';
 import type { ApiResponse } from '#/core/http/response';
 import type { AuthResponse } from '#/core/records';
@@ -12,8 +12,7 @@ export const sessionAnswer = (response: ApiResponse<AuthResponse>): ApiResponse<
 
 /** Keeps a sign-in on the device, where a restart finds it and the HTTP clients take their token from. */
 export function* storeSession({ accessToken, user }: AuthResponse): Workflow {
-  yield* call(storageWrite, 'accessToken', accessToken);
-  yield* call(storageWrite, 'userId', user.id);
+  yield* call(storageWriteOwned, 'accessToken', accessToken, 'userId', user.id);
 }
 
 export function* openSession(session: AuthResponse): Workflow {

@@ -14,8 +14,9 @@ const accepted = (hours: number) =>
   }) as Offer;
 const rejected = { status: 'rejected' } as Offer;
 
-it.each([
+it.each<[string, number, Offer | null | undefined, Record<string, Offer>, number]>([
   ['offers the item at its price', 1, null, {}, 1],
+  ['asks for no price while an offer has yet to come', 1, undefined, {}, 0],
   ['leaves an accepted offer to its own card', 1, accepted(1), {}, 0],
   ['does so though a later offer was turned down', 1, rejected, { o1: accepted(1), o2: rejected }, 0],
   ['offers the item again when an accepted offer was not paid in time', 1, accepted(-1), {}, 1],

@@ -27,8 +27,8 @@ import { useRemainingTime } from './use-remaining-time';
 interface ChatDetailProductCardProps {
   product?: ChatProduct;
   isSeller: boolean;
-  /** The conversation's own offer. */
-  offerDetailData: Offer | null;
+  /** The conversation's own offer: undefined until it has come, null where there is none. */
+  offerDetailData: Offer | null | undefined;
 }
 
 const productOf = chatProductDetailSelector();
@@ -37,7 +37,7 @@ const hasProductFailed = selectHasProductFailed();
 const offersOf = offersDetail();
 
 /** Until when the buyer can pay an accepted offer. It stays payable though the buyer has made another one since. */
-const lastDeadline = (offers: (Offer | null)[]) =>
+const lastDeadline = (offers: (Offer | null | undefined)[]) =>
   offers
     .flatMap((offer) => (offer?.status === 'accepted' && offer.checkoutValidTill) || [])
     .sort()
@@ -86,6 +86,8 @@ export function ChatDetailProductCard({ product, isSeller, offerDetailData }: Ch
   const isGone = isSoldOut(product, detail);
   // An accepted offer is paid from its own card, for as long as it can be paid.
   const hasOwnPrice = timeToPay !== null;
+  // One that has yet to come may be such an offer.
+  const isForSale = !isGone && !hasOwnPrice && offerDetailData !== undefined;
   return (
     <Frame>
       <Pressable
@@ -109,7 +111,7 @@ export function ChatDetailProductCard({ product, isSeller, offerDetailData }: Ch
           ) : null}
         </View>
       </Pressable>
-      {!isSeller && !isGone && !hasOwnPrice && (
+      {!isSeller && isForSale && (
         <Button title="buy_now" buttonStyle={styles.button} titleStyle={styles.buttonTitle} onPress={buy} />
       )}
       {isGone && !hasOwnPrice && <T title="sold_out" intlType="product" size={13} color={Colors.dangerRed} />}

@@ -66,10 +66,7 @@ function useOfferSheet({ conversationId, userId, conversation, scrollToEnd }: Te
 function useChatMedia({ conversationId, userId }: TextInputSectionProps) {
   const dispatch = useDispatch();
   const [isOpen, setIsOpen] = useState(false);
-  const toggleModal = () => {
-    if (isOpen) setIsOpen(false);
-    else usePermission.checkMediaPermission((isAllowed) => isAllowed && setIsOpen(true));
-  };
+  const toggleModal = () => setIsOpen(!isOpen);
   const sendMedia = (media: ChatMedia) => {
     setIsOpen(false);
     const { mime, data, filename, uri = media.path, type = mime, name = filename ?? media.path } = media;
@@ -80,7 +77,16 @@ function useChatMedia({ conversationId, userId }: TextInputSectionProps) {
       dispatch(SocketActions.sendConversationMediaVideo({ uri, type, name }, userId, conversationId));
     }
   };
-  return { isOpen, toggleModal, pickers: useImagePicker(undefined, sendMedia) };
+  const { chatCamera, chatVideoCamera, chatOpenGallery } = useImagePicker(undefined, sendMedia);
+  const withCamera = (pick: () => Promise<void>) => () =>
+    usePermission.checkMediaPermission((isAllowed) => isAllowed && void pick());
+  return {
+    isOpen,
+    toggleModal,
+    openCamera: withCamera(chatCamera),
+    openVideoCamera: withCamera(chatVideoCamera),
+    openGallery: () => void chatOpenGallery(),
+  };
 }
 
 /** Everything with which the user adds to a conversation: texts, photos, videos and offers. */
@@ -130,9 +136,9 @@ export function TextInputSection(props: TextInputSectionProps) {
       <SellImagePickerModal
         visible={media.isOpen}
         visibleFun={media.toggleModal}
-        openCamera={media.pickers.chatCamera}
-        openGallery={media.pickers.chatOpenGallery}
-        openVideoCamera={media.pickers.chatVideoCamera}
+        openCamera={media.openCamera}
+        openGallery={media.openGallery}
+        openVideoCamera={media.openVideoCamera}
       />
     </>
   );

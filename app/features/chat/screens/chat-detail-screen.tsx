@@ -19,7 +19,7 @@ import { otherParty } from '#/features/chat/state/parties';
 import { TalkContext, type Talk } from '#/features/chat/components/talk';
 import { TextInputSection } from '#/features/chat/components/text-input-section';
 import { useConversation } from '#/features/chat/components/use-conversation';
-import { selectOfferDetailData } from '#/features/chat/state/chat-detail-selectors';
+import { selectMissingOffer, selectOfferDetailData } from '#/features/chat/state/chat-detail-selectors';
 import { chatDetailReducer } from '#/features/chat/state/chat-detail-slice';
 import { selectConversationIdDetail } from '#/features/chat/state/socket-selectors';
 import { SocketActions } from '#/features/chat/state/socket-slice';
@@ -31,6 +31,7 @@ import { Mixins } from '#/theme/mixins';
 const profileOf = selectUserProfile();
 const latestConversationOf = selectConversationIdDetail();
 const offerOf = selectOfferDetailData();
+const missingOfferOf = selectMissingOffer();
 
 /** A conversation about a product, for its buyer and its seller. */
 export default function ChatDetail() {
@@ -92,7 +93,9 @@ function Conversation({ conversationId, user, isShowDelete }: ConversationProps)
     useConversation(conversationId, user);
   // The slice keeps the offer of the conversation before.
   const latestOffer = useSelector(offerOf);
+  const missingOffer = useSelector(missingOfferOf);
   const offer = latestOffer?.id === offerId ? latestOffer : null;
+  const isComing = Boolean(offerId) && !offer && missingOffer !== offerId;
   const [videoAddress, setVideoAddress] = useState('');
   const stopVideo = () => setVideoAddress('');
   const isTyping = useKeyboardShown(animateLayout);
@@ -128,7 +131,13 @@ function Conversation({ conversationId, user, isShowDelete }: ConversationProps)
   return (
     <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
       <KeyboardAvoidingView style={styles.fill}>
-        {!isTyping && <ChatDetailProductCard isSeller={isSeller} product={product} offerDetailData={offer} />}
+        {!isTyping && (
+          <ChatDetailProductCard
+            isSeller={isSeller}
+            product={product}
+            offerDetailData={isComing ? undefined : offer}
+          />
+        )}
         <View style={styles.fill}>
           <TalkContext value={talk}>
             <ChatThread ref={thread} offer={offer} />

@@ -6,6 +6,7 @@ export const chatDetailRootSelector = sliceSelector('chatDetail', initalState);
 
 export const selectBuyerOfferList = fieldSelector(chatDetailRootSelector, 'buyerOffers');
 export const selectOfferDetailData = fieldSelector(chatDetailRootSelector, 'offerDetailData');
+export const selectMissingOffer = fieldSelector(chatDetailRootSelector, 'missingOffer');
 
 export const chatDetailStateSelector = createStructuredSelector({
   buyerOffers: selectBuyerOfferList(),

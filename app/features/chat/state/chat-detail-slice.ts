@@ -7,9 +7,11 @@ export interface ChatDetailState {
   buyerOffers: Offer[];
   /** The offer that a conversation named last. It stays when another conversation opens. */
   offerDetailData: Offer | null;
+  /** The offer that the marketplace doesn't have, though a conversation names it. */
+  missingOffer: Id | null;
 }
 
-export const initalState: ChatDetailState = { buyerOffers: [], offerDetailData: null };
+export const initalState: ChatDetailState = { buyerOffers: [], offerDetailData: null, missingOffer: null };
 
 export const { Creators: ChatDetailActions, Types: ChatDetailTypes } = createActions({
   getBuyerOffers: () => ({}),
@@ -17,8 +19,10 @@ export const { Creators: ChatDetailActions, Types: ChatDetailTypes } = createAct
   /** `userId` is the seller record's id for a seller. */
   getOfferDetail: (isSeller: boolean, userId: Id, offerId: Id) => ({ isSeller, userId, offerId }),
   getOfferDetailSuccess: (data: Offer) => ({ data }),
+  getOfferDetailFail: (offerId: Id) => ({ offerId }),
 });
 
 export const chatDetailReducer = createReducer(initalState, ChatDetailActions, {
-  getOfferDetailSuccess: (_, { data }) => ({ offerDetailData: data }),
+  getOfferDetailSuccess: (_, { data }) => ({ offerDetailData: data, missingOffer: null }),
+  getOfferDetailFail: (_, { offerId }) => ({ missingOffer: offerId }),
 });

@@ -1,18 +1,33 @@
-import { on, ownWatcher, put, type Workflow } from '#/core/base/workflows';
-import { recordAnswer } from '#/core/http/response';
-import { ownCall } from '#/core/session/own-call';
+import { delay, endedBy, on, ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
 import { ChatDetailActions } from './chat-detail-slice';
-import { getOfferDetailService, getSellerOfferDetailService } from './chat-services';
+import { mayComeLater, retryPause } from './message-delivery';
+import { readOffer } from './offer-workers';
+import { SocketRootSelector } from './socket-selectors';
+import { SocketActions } from './socket-slice';
 
-/** A refused call leaves the earlier offer in place. */
-function* offerDetailSaga({
-  isSeller,
-  userId,
-  offerId,
-}: ReturnType<typeof ChatDetailActions.getOfferDetail>): Workflow {
-  const service = isSeller ? getSellerOfferDetailService : getOfferDetailService;
-  const answer = recordAnswer(yield* ownCall(() => service(userId, offerId)));
-  if (answer.ok) yield* put(ChatDetailActions.getOfferDetailSuccess(answer.data));
+const longestPause = 30_000;
+
+/**
+ * Asks for the offer of the open conversation until it comes: its buyer pays what was agreed on, and reads no other price
+ * meanwhile. A refused call leaves the earlier offer in place.
+ */
+function* offerDetailSaga(request: ReturnType<typeof ChatDetailActions.getOfferDetail>): Workflow {
+  const { offerId } = request;
+  let answer = yield* readOffer(request);
+  for (let pause = retryPause; mayComeLater(answer); pause = Math.min(2 * pause, longestPause)) {
+    yield* delay(pause);
+    answer = yield* readOffer(request);
+  }
+  if (!answer.ok) {
+    yield* put(ChatDetailActions.getOfferDetailFail(offerId));
+    return;
+  }
+  yield* put(ChatDetailActions.getOfferDetailSuccess(answer.data));
+  // The card below its message has given up by now.
+  const { offersDetail } = yield* select(SocketRootSelector);
+  if (offersDetail[offerId] === null) yield* put(SocketActions.setOffersDetail({ [offerId]: answer.data }));
 }
 
-export const chatDetailRootSagaWatcher = ownWatcher(on(ChatDetailActions.getOfferDetail, offerDetailSaga));
+export const chatDetailRootSagaWatcher = ownWatcher(
+  endedBy([SocketActions.leaveConversation.type], on(ChatDetailActions.getOfferDetail, offerDetailSaga)),
+);

@@ -63,7 +63,11 @@ export function* createOfferSaga({ data }: Action<'createOffer'>): Workflow {
   yield* put(SocketActions.setIsOfferSuccess(true));
 }
 
-function* readOffer({ isSeller, userId, offerId = '' }: OfferDetailRequest): Workflow<ApiResponse<Offer>> {
+export function* readOffer({
+  isSeller,
+  userId,
+  offerId = '',
+}: OfferDetailRequest): Workflow<ApiResponse<Offer>> {
   const service = isSeller ? getSellerOfferDetailService : getOfferDetailService;
   return recordWith('id')(yield* ownCall(() => service(userId, offerId)));
 }

@@ -8,6 +8,8 @@ import { RootScreenActions } from '#/core/session/root-slice';
 import type { OutsideCall } from '#/platform/outside-calls.web';
 import { startApp } from '#/testing/app';
 import { later, refusal, settled, type Answer } from '#/testing/server';
+import { selectOfferDetailData } from './chat-detail-selectors';
+import { ChatDetailActions, chatDetailReducer } from './chat-detail-slice';
 import { messages } from './chat-messages';
 import type { Conversation, ConversationMessage, OutgoingChatMessage } from './chat-records';
 import { keepWaiting } from './kept-messages';
@@ -624,6 +626,24 @@ it('asks once more for an offer that did not come', async () => {
   answers[offerCall] = { id: 'o1' };
   await vi.advanceTimersByTimeAsync(3000);
   await settled();
+  expect(chat().offersDetail).toEqual({ o1: { id: 'o1' } });
+});
+
+it("goes on asking for a conversation's own offer, also for the card that has given up", async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'], shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
+  const offerCall = 'GET api/Users/u1/offers/o1';
+  const { store, dispatch, answers, chat, read } = await start({ [offerCall]: refusal(502) });
+  store.injectReducer('chatDetail', chatDetailReducer);
+  await dispatch(
+    SocketActions.setOffersDetail({ o1: null }),
+    ChatDetailActions.getOfferDetail(false, 'u1', 'o1'),
+  );
+  await vi.advanceTimersByTimeAsync(30_000);
+  answers[offerCall] = { id: 'o1' };
+  await vi.advanceTimersByTimeAsync(30_000);
+  await settled();
+  expect(read(selectOfferDetailData())).toEqual({ id: 'o1' });
   expect(chat().offersDetail).toEqual({ o1: { id: 'o1' } });
 });
 

@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { navigate } from '#/core/navigation/navigation-service';
+import type { AddressRecord } from '#/core/records';
 import { getGeoInfo } from '#/device/position';
 import { startApp } from '#/testing/app';
 import { settled } from '#/testing/server';
@@ -18,11 +19,11 @@ vi.mock('#/device/use-permissions', () => ({
 }));
 beforeEach(() => void vi.clearAllMocks());
 
-async function open() {
+async function open(address: AddressRecord | null = null) {
   const { store } = await startApp();
   render(
     <Provider store={store}>
-      <CheckoutDeliverySection data={null} />
+      <CheckoutDeliverySection data={address} />
     </Provider>,
   );
   await settled();
@@ -45,4 +46,9 @@ it('finds a buyer who has allowed the position in the settings, as the app had a
   await settled();
   expect(getGeoInfo).toHaveBeenCalledTimes(1);
   expect(navigate).toHaveBeenCalledTimes(1);
+});
+
+it('asks no buyer for the position who has an address', async () => {
+  await open({ id: 'a1', label: 'Home' } as AddressRecord);
+  expect(isAllowed).not.toHaveBeenCalled();
 });

@@ -14,7 +14,7 @@ import { SectionButton } from './section-button';
 export function CheckoutDeliverySection({ data }: { data: AddressRecord | null }) {
   const { isLoadingCurrentPosition } = useSelector(addressMapStateSelector);
   const { isLocked } = useSelector(checkoutStateSelector);
-  const addAddress = useNewAddress({ from: 'Checkout', looksAhead: true });
+  const addAddress = useNewAddress({ from: 'Checkout', looksAhead: !data });
   const change = () => navigate('MyAddressScreen', { type: 'SelectAddress', from: 'Checkout' });
   return (
     <Section

@@ -16,7 +16,7 @@ import { showAlert } from '#/platform/alert';
 import { amountInWords, amountsAt, type Choices } from './amounts';
 import { checkoutStateSelector } from './checkout-selectors';
 import { CheckoutActions } from './checkout-slice';
-import { warnOfPayment } from './open-payments';
+import { beginPayment, warnOfPayment } from './open-payments';
 
 type ProductOrder = ReturnType<typeof CheckoutActions.createNewOrderRequest>;
 type OfferOrder = ReturnType<typeof CheckoutActions.createNewOrderOfferRequest>;
@@ -128,7 +128,11 @@ export function* newOrderSaga(action: ProductOrder | OfferOrder): Workflow {
       return;
     }
     const mayBeOrdered = mayHaveArrived(answer);
-    if (mayBeOrdered) warnOfPayment();
+    if (mayBeOrdered) {
+      // The warning comes back with the buyer, if the session or the app ends before they have read it.
+      beginPayment();
+      warnOfPayment();
+    }
     // A server that breaks down may still say why.
     if (!mayBeOrdered || serverMessage(answer)) {
       const isShown = checkout.isInFront();

@@ -25,8 +25,8 @@ const forget = (orderIds: readonly Id[]) =>
     Object.fromEntries(Object.entries(payments).filter(([orderId]) => !orderIds.includes(orderId))),
   );
 
-/** The payment page of an order has opened. */
-export const beginPayment = (orderId: Id) =>
+/** The payment page of an order has opened, or nobody knows whether there is an order. */
+export const beginPayment = (orderId: Id = '') =>
   change(async (payments) => ({ ...payments, [orderId]: (await storageRead<Id>('userId')) ?? '' }));
 
 /** Warns that an order may go through, or its payment. Until the buyer taps the warning, it shows at every start. */

@@ -20,8 +20,12 @@ export function ReviewCard({ review }: { review: SellerReview }) {
         {comment ? <T isPlain title={comment} numberOfLines={4} /> : null}
         <T isPlain title={product?.title} numberOfLines={1} size={13} color={quietTextColor} />
         <View style={styles.line}>
-          <Ionicons aria-hidden name="star" size={15} color={Colors.starGold} />
-          <T title="rating" intlType="profile" value={inReadingOrder(`${rating}`)} size={13} />
+          {rating ? (
+            <>
+              <Ionicons aria-hidden name="star" size={15} color={Colors.starGold} />
+              <T title="rating" intlType="profile" value={inReadingOrder(`${rating}`)} size={13} />
+            </>
+          ) : null}
           <T isPlain title={user?.displayName} numberOfLines={1} size={13} textStyle={styles.name} />
           {createdOn && (
             <T isPlain title={localDate(createdOn).format('numeric-uk')} size={12} color={quietTextColor} />

@@ -18,7 +18,7 @@ interface MediaPageProps {
   /** How many photos there are, and how many the item needs. */
   count: number;
   minimum: number;
-  sheet: Pick<ReturnType<typeof useMediaSheet>, 'isOpen' | 'open' | 'close' | 'allowed'>;
+  sheet: Pick<ReturnType<typeof useMediaSheet>, 'isOpen' | 'open' | 'close' | 'withCamera'>;
   openCamera: () => Promise<void>;
   openVideoCamera: () => Promise<void>;
   openGallery: () => Promise<void>;
@@ -82,9 +82,9 @@ export function MediaPage({
       <SellImagePickerModal
         visible={sheet.isOpen}
         visibleFun={sheet.close}
-        openCamera={sheet.allowed(openCamera)}
-        openVideoCamera={sheet.allowed(openVideoCamera)}
-        openGallery={sheet.allowed(openGallery)}
+        openCamera={sheet.withCamera(openCamera)}
+        openVideoCamera={sheet.withCamera(openVideoCamera)}
+        openGallery={() => void openGallery()}
       />
     </StepPage>
   );

@@ -14,8 +14,8 @@ export function useMediaSheet<Entry extends MediaEntry = PickedMedia>(initial: E
     isOpen,
     open: () => setIsOpen(true),
     close,
-    /** Picks once the phone lets the app. A cancelled pick leaves the sheet open for another way. */
-    allowed: (pick: () => Promise<void>) => () =>
+    /** Opens the camera once the phone lets the app. A cancelled pick leaves the sheet open for another way. */
+    withCamera: (pick: () => Promise<void>) => () =>
       void checkForMediaPermission(true).then((isAllowed) => (isAllowed ? pick() : close())),
   };
 }

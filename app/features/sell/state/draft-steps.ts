@@ -89,16 +89,19 @@ export const draftBodyWithOriginalPrice = (state: StoreState): DraftBodyRecord =
 export const pickupAddressOf = (state: StoreState) =>
   shippingOptionsStateSelector(state).pickupAddress ?? ownAddress(state) ?? null;
 
-/** Looks whether the newest draft is the one that was to be created: with this name, and nothing added to it yet. */
+/**
+ * Looks among the newest drafts for the one that was to be created: with this name, and nothing added to it yet. Names come
+ * in the language that is asked for, and are written in the first.
+ */
 const findNewDraft = (body?: DraftBodyRecord) => async (sellerId: Id) => {
-  const newest = listQuery({ order: 'modifiedOn DESC', limit: 1 });
+  const newest = { ...listQuery({ order: 'modifiedOn DESC', limit: 10 }), lang: 'en' as const };
   const answer = listAnswer(await getAllDraftsService(sellerId, newest));
   if (!answer.ok) return answer;
   const isNew = ({ title, categoryId, images, attribute }: SellerItemRecord) =>
-    (title || null) === (body?.title?.en ?? null) &&
+    (title || null) === (body?.title?.en || null) &&
     (categoryId ?? undefined) === body?.categoryId &&
     itemsOf(images).length + itemsOf(attribute).length === 0;
-  return { ...answer, data: answer.data.slice(0, 1).find(isNew) };
+  return { ...answer, data: answer.data.find(isNew) };
 };
 
 /** Creates a draft, empty or with what is known already. */

@@ -1,7 +1,8 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { storageRead } from '#/core/base/storage';
 import { navigateToPreviousStack } from '#/core/navigation/navigation-service';
 import { RootScreenActions } from '#/core/session/root-slice';
+import { i18n } from '#/i18n/i18n';
 import { later, refusal, type Answer } from '#/testing/server';
 import { home, photos, startSelling, video } from '#/testing/selling';
 import { ItemNameActions } from './item-name-slice';
@@ -190,4 +191,31 @@ it('ends when the seller signs out, and leaves nothing behind', async () => {
   expect(calls.filter((call) => call.includes('/draft'))).toEqual([`POST ${draft}`]);
   expect(read(shippingOptionsStateSelector)).toMatchObject({ pickupAddress: null, successModalBool: false });
   expect(read(uploadSellItemsStateSelector)).toMatchObject({ images: null, draftId: null });
+});
+
+it.each([
+  ['its name', 'Red lamp'],
+  ['no name', ''],
+])('goes on with the draft whose creation got no answer, by %s', async (_, name) => {
+  const { run, calls } = await startSelling({
+    [`POST ${draft}`]: noAnswer,
+    // Another draft has changed since. Names come in the language that is asked for.
+    [`GET ${draft}`]: ({ query }: { query: URLSearchParams }) => [
+      { id: 'd2', title: 'Chair', categoryId: 'chairs' },
+      { id: 'd1', title: query.get('lang') === 'en' ? name : 'Lampe', categoryId: 'lamps' },
+    ],
+  });
+  await i18n.changeLanguage('ar');
+  onTestFinished(() => i18n.changeLanguage('en'));
+  await run(ItemNameActions.addItemInfo({ itemName: name, description: 'It stood on my desk.' }), ...submit);
+  expect(calls).toContain(`POST ${draft}/d1/submit`);
+});
+
+it('never puts an item into an older draft, which only has the same name', async () => {
+  const { run, calls } = await startSelling({
+    [`POST ${draft}`]: noAnswer,
+    [`GET ${draft}`]: [{ id: 'd1', title: 'Red lamp', categoryId: 'lamps', images: ['shop/other_1.jpg'] }],
+  });
+  await run(...submit);
+  expect(calls.filter((call) => call.includes('d1'))).toEqual([]);
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useCurrency } from '#/components/amount';
 import { T } from '#/components/basic';
 import { BottomSheet } from '#/components/composite';
-import { localDate } from '#/core/local-date';
+import { useLocalDate } from '#/core/local-date';
 import type { WalletTransaction } from '#/core/records';
 import { withdrawalStatus } from '#/features/wallet/state/withdrawal-status';
 import { quietTextColor } from '#/theme/colors';
@@ -22,6 +22,7 @@ export function WalletTransactionDetailModal({
   data,
 }: WalletTransactionDetailModalProps) {
   const { symbol = '', digitsAfterDecimal = 0 } = useCurrency() ?? {};
+  const localDate = useLocalDate();
   const amount = parseFloat(String(data?.amount));
   return (
     <BottomSheet

@@ -23,6 +23,7 @@ import { MyItemsActions, myItemsReducer } from '#/features/my-items/state/my-ite
 import { myItemsListReducer } from '#/features/my-items/state/my-list-items-slice';
 import { StepPage } from '#/features/sell/components/step-page';
 import { useMarketplaceAnswer } from '#/features/sell/components/use-marketplace-answer';
+import sellSelectCategoryStateSelector from '#/features/sell/state/sell-select-category-selectors';
 import { shippingOptionsReducer } from '#/features/sell/state/shipping-options-slice';
 
 const listingSettings = productListingSelector();
@@ -79,6 +80,7 @@ export default function MainEditScreen() {
   const { item, link } = useEditedItem();
   const { selectedAutoTitle, submitEditDraftLoader, submitUpdatesButtonLoader, submitUpdatesErrorMessage } =
     useSelector(myItemsStateSelector);
+  const { moving } = useSelector(sellSelectCategoryStateSelector);
   const minimumImages = useSelector(listingSettings)?.minimumImages || 1;
   const currency = useCurrency(item?.currency);
   const [isCategoryAsked, setIsCategoryAsked] = useState(false);
@@ -131,6 +133,8 @@ export default function MainEditScreen() {
       onPress: () => navigate('EditShippingOptionsScreen'),
     },
   ];
+  // It still has the brand and the answers of the old category.
+  const isMoving = moving.includes(item.id);
   const isRefused = Boolean(item.rejected && item.rejectionReason);
   const submitUpdates = () =>
     dispatch(isRefused ? MyItemsActions.submitRejectEditValues() : MyItemsActions.submitNewEditValues());
@@ -147,7 +151,7 @@ export default function MainEditScreen() {
               title="submit_draft"
               intlType="myitems"
               loading={submitEditDraftLoader}
-              disabled={submitEditDraftLoader || specs.isLoading || !isReady(item, sides)}
+              disabled={submitEditDraftLoader || isMoving || specs.isLoading || !isReady(item, sides)}
               onPress={() => dispatch(MyItemsActions.editSubmitDraft())}
             />
           ) : (

@@ -49,16 +49,18 @@ export function KYCDocumentVerification() {
   const [isPicking, setIsPicking] = useState(false);
   const close = () => setIsPicking(false);
   const { KYCCamera, openKYCGallery } = useImagePicker(undefined, close);
-  const pick = async (picked: typeof side) => {
-    if (!(await checkForMediaPermission(true))) return;
+  const pick = (picked: typeof side) => {
     setSide(picked);
     setIsPicking(true);
+  };
+  const takePhoto = async () => {
+    if (await checkForMediaPermission(true)) await KYCCamera(side);
   };
   return (
     <View style={styles.section}>
       <T title="upload_front_and_back_photo" intlType="wallet" textStyle={Typography.style.standardBold()} />
-      <Tile title="upload_front_image" photo={frontDocImage} onPress={() => void pick('front')} />
-      <Tile title="upload_back_image" photo={backDocImage} onPress={() => void pick('back')} />
+      <Tile title="upload_front_image" photo={frontDocImage} onPress={() => pick('front')} />
+      <Tile title="upload_back_image" photo={backDocImage} onPress={() => pick('back')} />
       <View style={styles.note}>
         <Ionicons aria-hidden name="information-circle-outline" size={20} color={Colors.primaryColor} />
         <T
@@ -72,7 +74,7 @@ export function KYCDocumentVerification() {
       <ImagePickerModal
         visible={isPicking}
         visibleFun={close}
-        openCamera={() => void KYCCamera(side)}
+        openCamera={() => void takePhoto()}
         openGallery={() => void openKYCGallery(side)}
       />
     </View>
