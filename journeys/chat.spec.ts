@@ -125,8 +125,12 @@ test('what is written without a connection arrives once, in order, as soon as it
   await cutConnection(true);
   for (const text of ['two', 'three', 'two']) await say(page, t, text);
   await expect(page.getByText(t('waiting_for_connection', { ns: 'chats' }))).toBeVisible();
+  // They show beside it, so that nobody writes them again.
+  const waiting = page.getByRole('status').filter({ hasText: 'three' });
+  await expect(waiting).toBeVisible();
   await cutConnection(false);
-  await expect(bubble(page, 'three')).toHaveCount(1, { timeout: 20_000 });
+  await expect(waiting).toHaveCount(0, { timeout: 20_000 });
+  await expect(bubble(page, 'three')).toHaveCount(1);
   await expect(bubble(page, 'two')).toHaveCount(2);
   const shown = await page.getByText(/^(one|two|three)$/).all();
   const texts = await Promise.all(

@@ -1,7 +1,8 @@
 import { expect, test, type Page } from '@playwright/test';
 import type { Language } from '#/core/records';
 import { openAccount } from './new-account';
-import { button, type Texts } from './steps';
+import { catchNotifications } from './pushes';
+import { button, heading, hold, type Texts } from './steps';
 import { openAsUser } from './user';
 
 const photo = 'app/assets/images/product/deliveryTruck.png';
@@ -59,3 +60,21 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     await shows('verification_successful');
   });
 }
+
+test('whoever taps a push message while their documents are on their way finds them submitted', async ({
+  page,
+}) => {
+  const pressPush = await catchNotifications(page);
+  const t = await openAsUser(page, 'wallet/kyc', await openAccount(page.request));
+  const letPhotosPass = await hold(page, /\/upload\?/);
+  await sendDocument(page, t, 'passport');
+  await pressPush('varko://wallet/history');
+  await expect(heading(page, t('your_history'))).toBeVisible();
+  letPhotosPass();
+  await expect(page.getByText(t('kyc_sent'))).toBeVisible();
+  await button(page, t('back')).click();
+  await expect(page).toHaveURL(/home$/);
+
+  await pressPush('varko://wallet/kyc');
+  await expect(page.getByText(t('kyc_pending', { ns: 'wallet' }))).toBeVisible();
+});

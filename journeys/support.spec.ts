@@ -2,7 +2,8 @@ import { expect, test, type Page } from '@playwright/test';
 import type { Language } from '#/core/records';
 import { openAsGuest } from './guest';
 import { openAccount } from './new-account';
-import { button, field, type Texts } from './steps';
+import { catchNotifications } from './pushes';
+import { button, field, heading, hold, shown, type Texts } from './steps';
 import { openAsUser } from './user';
 
 const languages: Language[] = ['en', 'ar'];
@@ -117,4 +118,27 @@ test('an account whose session has ended is not closed: its user is led to the l
   await confirmWith('Forgotten1');
   await expect(page.getByText(t('session_ended'))).toBeVisible();
   await expect(button(page, t('login'))).toBeVisible();
+});
+
+test('whoever taps a push message while a ticket is on its way has no need to send it again', async ({
+  page,
+}) => {
+  const pressPush = await catchNotifications(page);
+  const t = await openAsUser(page, 'myaccount', await openAccount(page.request));
+  await button(page, t('contact_us', { ns: 'myaccount' })).click();
+  await button(page, t('new_request')).click();
+  await field(page, t('subject')).fill('The lamp is late');
+  await field(page, t('description')).fill('Where is it?');
+  await page.getByRole('combobox').click();
+  await page.getByRole('radio').last().click();
+  const letTicketPass = await hold(page, /\/tickets\?/);
+  await button(page, t('submit')).click();
+
+  await pressPush('varko://wallet/balance');
+  await expect(heading(page, t('your_balance'))).toBeVisible();
+  letTicketPass();
+  await expect(page.getByText(t('ticket_sent'))).toBeVisible();
+  await button(page, t('back')).click();
+  await expect(page.getByText('The lamp is late').filter(shown)).toHaveCount(1);
+  await expect(button(page, t('submit'))).toHaveCount(0);
 });

@@ -1,12 +1,9 @@
-import { screenInFront } from './in-front';
-import { navigateBack } from './navigation-service';
+import { sendingScreen } from './sending-place';
 
 const pause = 1000;
 
-/** Goes back a moment after a screen has said that it is done, unless the user has left that screen by then. */
+/** Closes the screen in front a moment after it has said that it is done, also where another page lies above it by then. */
 export function goBackLater() {
-  const isStillThere = screenInFront();
-  setTimeout(() => {
-    if (isStillThere()) navigateBack();
-  }, pause);
+  const screen = sendingScreen();
+  setTimeout(() => screen.close(), pause);
 }

@@ -17,6 +17,10 @@ export const isInFront = (...names: RouteName[]) => names.includes(front()?.name
  * brought something else to the same screen, which is then no longer the one that asked.
  */
 export function screenInFront() {
-  const { key, params } = front() ?? {};
-  return () => key !== undefined && front()?.key === key && front()?.params === params;
+  const place = () => {
+    const { key, params } = front() ?? {};
+    return key && JSON.stringify([key, params]);
+  };
+  const asked = place();
+  return () => asked !== undefined && place() === asked;
 }

@@ -39,6 +39,8 @@ beforeEach(async () => {
         <Root.Screen name="MainTab" component={Page} />
         <Root.Screen name="MyItemsStack" component={ItemPages} />
         <Root.Screen name="ProductDetail" component={Page} />
+        <Root.Screen name="AddressMapScreen" component={Page} />
+        <Root.Screen name="SellerFeedback" component={Page} />
       </Root.Navigator>
     </NavigationContainer>,
   );
@@ -63,6 +65,27 @@ it('leads back to the screen below, where no other is named', async () => {
   await go(() => navigate('ViewOrderDetails'));
   await go(() => step.close());
   expect(open()).toBe('MyItems EditItem EditSelectCategoryScreen ViewOrderDetails');
+});
+
+it('leads back to a screen in a stack of its own', async () => {
+  await go(() => navigate('AddressMapScreen'));
+  await go(() => navigate('SellerFeedback', { orderId: 'a' }));
+  const form = sendingScreen();
+  await go(() => navigate('ProductDetail', { productId: 'p' }));
+  await go(() => form.close('EditItemSpecsScreen'));
+  expect(open()).toBe('MyItems EditItem EditSelectCategoryScreen EditItemSpecsScreen ProductDetail');
+});
+
+it.each([
+  ['the same again', 'a', ''],
+  ['something else', 'b', ' SellerFeedback'],
+])('closes a screen to which a link has brought %s, or not', async (_, orderId, left) => {
+  await go(() => navigate('SellerFeedback', { orderId: 'a' }));
+  const form = sendingScreen();
+  await go(() => navigate('SellerFeedback', { orderId }));
+  expect(form.isOpen()).toBe(left === '');
+  await go(() => form.close());
+  expect(open()).toBe(`MyItems EditItem EditSelectCategoryScreen EditItemSpecsScreen${left}`);
 });
 
 it.each([

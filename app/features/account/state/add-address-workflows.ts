@@ -1,10 +1,10 @@
 import { call, endedBy, on, ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
-import { explainToForm } from '#/core/explain-failure';
 import { recordAnswer, recordWith } from '#/core/http/response';
-import { screenInFront } from '#/core/navigation/in-front';
-import { navigateBack, navigateBackTo } from '#/core/navigation/navigation-service';
+import { navigateBack } from '#/core/navigation/navigation-service';
+import type { RouteName } from '#/core/navigation/route-params';
 import type { AddressRecord } from '#/core/records';
+import { sendingForm } from '#/core/sending-form';
 import { createAddressService, defaultAddressService } from '#/core/services/addresses';
 import { getAddressFromPaci, isCivilId } from '#/core/services/civil-addresses';
 import { ownCall } from '#/core/session/own-call';
@@ -20,29 +20,28 @@ import { myAddressesStateSelector } from './my-addresses-selectors';
 import { MyAddressActions, type AddressTarget } from './my-addresses-slice';
 import { generatePaciTokenSaga } from './my-addresses-workflows';
 
-/** Hands a new address to whoever asked for one, and goes back there. */
-function* bringBack(address: AddressRecord, target: AddressTarget, from?: string): Workflow {
+/** Hands a new address to the screen that asked for one, and names it. */
+function* handOver(address: AddressRecord, target: AddressTarget, from?: string): Workflow<RouteName> {
   if (target === 'sell') {
     yield* put(ShippingOptionsActions.pickupAddress(address));
-    navigateBackTo('ShippingOptionsScreen');
-  } else if (from === 'Checkout') {
-    yield* put(CheckoutActions.checkoutAddressRequest());
-    // The form lies above the map.
-    navigateBack();
-    navigateBack();
-  } else if (target === 'edit') {
-    yield* put(ShippingOptionsActions.editPickupAddress(address));
-    navigateBackTo('EditPickupAddressScreen');
-  } else {
-    navigateBackTo('MyAddressScreen');
+    return 'ShippingOptionsScreen';
   }
+  if (from === 'Checkout') {
+    yield* put(CheckoutActions.checkoutAddressRequest());
+    return 'Checkout';
+  }
+  if (target === 'edit') {
+    yield* put(ShippingOptionsActions.editPickupAddress(address));
+    return 'EditPickupAddressScreen';
+  }
+  return 'MyAddressScreen';
 }
 
 function* addNewAddressSaga({
   newAddress,
   from,
 }: ReturnType<typeof AddAddressActions.addingAddress>): Workflow {
-  const isStillThere = screenInFront();
+  const form = sendingForm('add_address');
   const profile = yield* select(selectUserProfile());
   const { selectedLocation } = yield* select(addressMapStateSelector);
   const { areaSelected } = yield* select(addAddressStateSelector);
@@ -57,7 +56,7 @@ function* addNewAddressSaga({
   };
   const answer = recordWith('id')(yield* ownCall((userId) => createAddressService(userId, body)));
   if (!answer.ok) {
-    yield* put(AddAddressActions.addRequestFail(explainToForm(answer, isStillThere())));
+    yield* put(AddAddressActions.addRequestFail(form.refusal(answer)));
     return;
   }
   if (newAddress.default) {
@@ -66,7 +65,10 @@ function* addNewAddressSaga({
   }
   yield* put(AddAddressActions.addRequestSuccess());
   yield* put(MyAddressActions.addressRequest());
-  if (!isStillThere()) return;
+  if (!form.isOpen()) {
+    form.finish('address_saved');
+    return;
+  }
   // The answer has ids alone, while whoever gets the address shows the names and asks for prices by the area.
   const { area = areaSelected, city = cities.find(({ id }) => id === areaSelected?.cityId) } = answer.data;
   const named = {
@@ -74,7 +76,14 @@ function* addNewAddressSaga({
     ...(area && { area }),
     ...(city && { city: { id: city.id, name: city.name, code: city.code } }),
   };
-  yield* bringBack(named, addressReduxParam, from);
+  const base = yield* handOver(named, addressReduxParam, from);
+  if (base === 'Checkout' && form.isInFront()) {
+    // The form lies above the map, and that perhaps above the buyer's addresses.
+    navigateBack();
+    navigateBack();
+  } else {
+    form.finish('address_saved', { base });
+  }
 }
 
 /** Fills the form from the number on a building's plate. Whatever fails, the user can type the address. */

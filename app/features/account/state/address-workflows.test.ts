@@ -23,7 +23,11 @@ const open = vi.hoisted((): string[] => []);
 vi.mock('#/core/navigation/navigation-service', () => ({
   navigateBack: () => open.pop(),
   navigateBackTo: (name: string) => open.splice(open.indexOf(name) + 1, Infinity),
-  navigationRef: { isReady: () => true, getCurrentRoute: () => ({ name: open.at(-1), key: open.at(-1) }) },
+  navigationRef: {
+    isReady: () => true,
+    getCurrentRoute: () => ({ name: open.at(-1), key: open.at(-1) }),
+    getRootState: () => undefined,
+  },
 }));
 
 const list = 'GET api/Users/u1/address';

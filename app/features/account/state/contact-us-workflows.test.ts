@@ -22,7 +22,11 @@ vi.mock('#/core/navigation/navigation-service', () => ({
     open.splice(below < 0 ? open.length : below, Infinity, name);
   }),
   navigateBack: vi.fn(() => open.pop()),
-  navigationRef: { isReady: () => true, getCurrentRoute: () => ({ name: open.at(-1), key: open.at(-1) }) },
+  navigationRef: {
+    isReady: () => true,
+    getCurrentRoute: () => ({ name: open.at(-1), key: open.at(-1) }),
+    getRootState: () => undefined,
+  },
 }));
 
 const tickets = 'GET api/Users/u1/tickets';
@@ -123,6 +127,7 @@ describe('a new ticket', () => {
     answer.answer({ id: 'new' });
     await settled();
     expect(open).toEqual(['MyAccount', 'Favourite']);
+    expect(flashes()).toEqual([{ type: 'success', message: 'ticket_sent' }]);
 
     open.push('NewContactUsRequest');
     const late = later<Response>();
@@ -131,7 +136,7 @@ describe('a new ticket', () => {
     open.pop();
     late.answer(refusal(422, 'Too long'));
     await settled();
-    expect(flashes()).toEqual([{ type: 'danger', message: 'Too long' }]);
+    expect(flashMessages.all().at(-1)).toMatchObject({ type: 'danger', description: 'Too long' });
   });
 
   it.each<[string, Answer]>([

@@ -10,13 +10,14 @@ import {
   type Workflow,
 } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
-import { explainFailure, flashFailure, flashUnconfirmed, takeBackUnconfirmed } from '#/core/explain-failure';
+import { flashFailure, flashUnconfirmed, takeBackUnconfirmed } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import { listAnswer, mayHaveArrived, recordAnswer, recordWith, serverMessage } from '#/core/http/response';
-import { screenInFront } from '#/core/navigation/in-front';
 import { navigate, navigateBack } from '#/core/navigation/navigation-service';
+import { sendingScreen } from '#/core/navigation/sending-place';
 import { oneAfterAnother } from '#/core/one-after-another';
 import type { Id } from '#/core/records';
+import { sendingForm } from '#/core/sending-form';
 import { ownCall } from '#/core/session/own-call';
 import { contactUsRootSelector as ticketOnScreen } from './contact-us-detail-selectors';
 import { ContactUsDetailActions } from './contact-us-detail-slice';
@@ -57,13 +58,14 @@ function showTicket(newTicket: Id) {
 function* submitContactUsRequestSaga({
   data,
 }: Of<typeof ContactUsRequestActions.submitContactUsRequest>): Workflow {
-  const isStillThere = screenInFront();
+  const form = sendingForm('contact_us');
   const answer = recordAnswer(yield* ownCall((userId) => createContactUsTicket({ ...data, id: userId })));
   if (answer.ok) {
     takeBackUnconfirmed('ticket_unconfirmed');
     yield* put(ContactUsActions.newTicketAdded(answer.data));
     yield* put(ContactUsRequestActions.newContactUsSubmitted());
-    if (isStillThere()) showTicket(answer.data.id);
+    if (form.isInFront()) showTicket(answer.data.id);
+    else form.finish('ticket_sent');
     return;
   }
   if (mayHaveArrived(answer)) {
@@ -73,10 +75,7 @@ function* submitContactUsRequestSaga({
     yield* put(ContactUsActions.contactUsStartup());
     return;
   }
-  yield* put(ContactUsRequestActions.setErrorMessage(serverMessage(answer)));
-  // The form shows the server's words, to whoever still sees it.
-  if (isStillThere()) explainFailure(answer);
-  else flashFailure(answer);
+  yield* put(ContactUsRequestActions.setErrorMessage(form.refusal(answer)));
 }
 
 function* requestCustomerSupportTopicSaga(): Workflow {
@@ -140,12 +139,12 @@ function* sendUserReply({
 }
 
 function* guestEnquirySaga({ postBody }: Of<typeof GuestContactUsActions.guestEnquiryRequest>): Workflow {
-  const isStillThere = screenInFront();
+  const page = sendingScreen();
   const { ok } = yield* call(guestUserEnquery, postBody);
   if (ok) {
     yield* put(GuestContactUsActions.guestEnquirySuccess());
     showFlashMessage({ type: 'success', message: 'we will get back to you shortly' });
-    if (isStillThere()) navigateBack();
+    page.close();
   } else {
     yield* put(GuestContactUsActions.guestEnquiryFail());
     showFlashMessage({ type: 'danger', message: 'an error has occured please try again later' });

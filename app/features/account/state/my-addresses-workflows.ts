@@ -9,10 +9,8 @@ import {
   type Workflow,
 } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
-import { explainToForm, flashFailure } from '#/core/explain-failure';
+import { flashFailure } from '#/core/explain-failure';
 import { listAnswer, recordAnswer, serverMessage } from '#/core/http/response';
-import { screenInFront } from '#/core/navigation/in-front';
-import { navigateBack } from '#/core/navigation/navigation-service';
 import { marketSelector } from '#/core/preference/preference-selectors';
 import { PreferenceTypes } from '#/core/preference/preference-slice';
 import type { AddressRecord } from '#/core/records';
@@ -24,6 +22,7 @@ import {
 } from '#/core/services/addresses';
 import { generatePaciToken } from '#/core/services/civil-addresses';
 import { shippingCitiesService } from '#/core/services/settings';
+import { sendingForm } from '#/core/sending-form';
 import { selectDefaultUserProfile, selectUserProfile } from '#/core/session/root-selectors';
 import { RootScreenActions } from '#/core/session/root-slice';
 import { ownCall } from '#/core/session/own-call';
@@ -71,7 +70,7 @@ function* editAddressSaga({
   addressId,
   editAddress,
 }: ReturnType<typeof MyAddressActions.editAddressRequest>): Workflow {
-  const isStillThere = screenInFront();
+  const form = sendingForm('edit_address');
   const { areaSelected } = yield* select(myAddressesStateSelector);
   const body = addressBody(editAddress, areaSelected);
   const answer = yield* ownCall((userId) => editAddressService(userId, addressId, body));
@@ -80,12 +79,12 @@ function* editAddressSaga({
     if (answer.ok) webEngageSetAttribute('Address', answer.data);
   }
   if (!answer.ok) {
-    yield* put(MyAddressActions.editAddressFail(explainToForm(answer, isStillThere())));
+    yield* put(MyAddressActions.editAddressFail(form.refusal(answer)));
     return;
   }
   yield* call(getAllAddressSaga);
   yield* put(MyAddressActions.editAddressSuccess());
-  if (isStillThere()) navigateBack();
+  form.finish('address_saved');
 }
 
 /** The row has left the list already. It comes back if the server refuses. */

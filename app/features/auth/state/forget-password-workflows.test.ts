@@ -13,7 +13,11 @@ const front = vi.hoisted(() => ({ key: '' }));
 vi.mock('#/core/navigation/navigation-service', () => ({
   navigate: vi.fn(),
   navigateToTheTop: vi.fn(),
-  navigationRef: { isReady: () => true, getCurrentRoute: () => ({ ...front }) },
+  navigationRef: {
+    isReady: () => true,
+    getCurrentRoute: () => ({ ...front }),
+    getRootState: () => undefined,
+  },
 }));
 
 const ask = 'POST api/Users/request-reset-password';
@@ -35,7 +39,7 @@ async function start(answers: Record<string, Answer> = {}) {
 function flashed() {
   const [shown] = flashMessages.all();
   if (shown) flashMessages.remove(shown.id);
-  return shown?.message;
+  return shown?.description ?? shown?.message;
 }
 
 beforeEach(() => {
@@ -73,11 +77,13 @@ it.each<[string, Answer, object, string | undefined]>([
   expect(navigate).not.toHaveBeenCalled();
 });
 
+const unconfirmed = 'password_unconfirmed_hint';
+
 it.each([
-  ['a refusal', refusal(422, 'This code is not right.'), 'This code is not right.', undefined],
-  ['a list in place of an error', new Response('[]', { status: 500 }), null, 'error'],
-  ['no answer', () => Promise.reject(new Error('offline')), null, 'connect_to_the_internet'],
-])('ends the loader and says why after %s', async (_, answer, errorMessage, flash) => {
+  ['a refusal', refusal(422, 'This code is not right.'), 'This code is not right.', undefined, undefined],
+  ['a list in place of an error', new Response('[]', { status: 500 }), null, 'error', unconfirmed],
+  ['no answer', () => Promise.reject(new Error('offline')), null, 'connect_to_the_internet', unconfirmed],
+])('ends the loader and says why after %s', async (_, answer, errorMessage, flash, lost) => {
   const { dispatch, state } = await start({ [ask]: answer, [reset]: answer });
   const ended = { isLoading: false, identity: null, errorMessage };
   await dispatch(ForgetPasswordActions.requestNewPassword('50000001', 'human'));
@@ -86,7 +92,7 @@ it.each([
   await dispatch(ForgetPasswordActions.errorMessageClear());
   await dispatch(ForgetPasswordActions.changePassword('', 'Secret123'));
   expect(state()).toEqual(ended);
-  expect(flashed()).toBe(flash);
+  expect(flashed()).toBe(lost);
   // No form waits for the answer to a resend.
   await dispatch(ForgetPasswordActions.resendButton('human'));
   expect(flashed()).toBe(flash ?? errorMessage);

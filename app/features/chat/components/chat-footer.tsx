@@ -19,8 +19,8 @@ interface ChatFooterProps {
   productDetailId: boolean;
   isSellerDeleted: boolean;
   isSendingMedia: boolean;
-  /** What becomes of the messages that the chat service hasn't relayed yet; nothing where none waits. */
-  waiting?: 'sending' | 'waiting_for_connection';
+  /** The messages that the chat service hasn't relayed yet, and what becomes of them; nothing where none waits. */
+  waiting?: { state: 'sending' | 'waiting_for_connection'; texts: string[] };
   message: string;
   messageState: (text: string) => void;
   sendMessage: () => void;
@@ -47,10 +47,9 @@ export function ChatFooter({
   const t = useTranslation();
   const inChats = useTranslation('chats');
   const takesOffers = acceptOffers && ownItem && !isSellerDeleted && !promoted && !isPromoted;
-  const progress = isSendingMedia ? 'uploading_media' : waiting;
   return (
     <View style={styles.bar}>
-      {(takesOffers || progress) && (
+      {(takesOffers || isSendingMedia || waiting) && (
         <View style={styles.upper}>
           {takesOffers && (
             <Button
@@ -63,7 +62,10 @@ export function ChatFooter({
               onPress={actionToggler}
             />
           )}
-          {progress && <Progress key={progress} title={progress} isUpload={isSendingMedia} />}
+          <View style={styles.news}>
+            {isSendingMedia && <Progress title="uploading_media" />}
+            {waiting && <Progress title={waiting.state} texts={waiting.texts} />}
+          </View>
         </View>
       )}
       <View style={styles.lower}>
@@ -91,8 +93,15 @@ export function ChatFooter({
 /** A message that arrives at once needs no word. */
 const showProgressAfter = 400;
 
-function Progress({ title, isUpload }: { title: string; isUpload: boolean }) {
-  const [isShown, setIsShown] = useState(isUpload);
+/** How many of the messages that wait are shown, the newest last. */
+const mostTexts = 3;
+
+/**
+ * Says that something is on its way. Messages show in the thread only once they are back from the service. Until then
+ * their first words stand here, or people would type them again.
+ */
+function Progress({ title, texts }: { title: string; texts?: string[] }) {
+  const [isShown, setIsShown] = useState(!texts);
   useEffect(() => {
     const timer = setTimeout(() => setIsShown(true), showProgressAfter);
     return () => clearTimeout(timer);
@@ -100,8 +109,13 @@ function Progress({ title, isUpload }: { title: string; isUpload: boolean }) {
   if (!isShown) return null;
   return (
     <View style={styles.progress} role="status">
-      <Spinner size="small" />
-      <T title={title} intlType="chats" size={12} color={quietTextColor} />
+      <View style={styles.state}>
+        <Spinner size="small" />
+        <T title={title} intlType="chats" size={12} color={quietTextColor} />
+      </View>
+      {texts?.slice(-mostTexts).map((text, index) => (
+        <T key={index} isPlain title={text} numberOfLines={1} size={12} />
+      ))}
     </View>
   );
 }
@@ -129,7 +143,9 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.dropOptionGrey,
   },
   chipTitle: { fontSize: 14, color: Colors.darkBlue },
-  progress: { ...Mixins.rowStart, gap: 6, marginStart: 'auto', minHeight: 24 },
+  news: { flexShrink: 1, marginStart: 'auto' },
+  progress: { gap: 2 },
+  state: { ...Mixins.rowStart, gap: 6, minHeight: 24 },
   lower: { flexDirection: 'row', alignItems: 'flex-end' },
   icon: { ...Mixins.columnCenter, width: 44, height: 46 },
   field: { flex: 1 },

@@ -1,7 +1,6 @@
 import { useMemo, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { MakeOfferModal, SellImagePickerModal } from '#/components/feature';
-import type { StoreState } from '#/core/base/selectors';
 import type { DateText, Id } from '#/core/records';
 import { useImagePicker, usePermission } from '#/device/hooks';
 import type { ChatMedia } from '#/device/use-image-picker';
@@ -30,11 +29,12 @@ const useIsPromoted = (conversation?: Conversation) =>
 
 /** What becomes of the user's last messages in a conversation. */
 function useWaiting(conversationId: Id) {
-  const waits = useSelector((state: StoreState) =>
-    waitingOf(state).find((message) => message.conversationId === conversationId),
-  );
-  if (!waits) return undefined;
-  return waits.state === 'sent' ? 'sending' : 'waiting_for_connection';
+  const waits = useSelector(waitingOf).filter((message) => message.conversationId === conversationId);
+  if (waits.length === 0) return undefined;
+  return {
+    state: waits[0].state === 'sent' ? 'sending' : 'waiting_for_connection',
+    texts: waits.map(({ messagePayload }) => messagePayload.message),
+  } as const;
 }
 
 /** The offer sheet. Only the opening that has sent an offer is closed by its success. */

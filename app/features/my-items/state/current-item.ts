@@ -41,5 +41,5 @@ export function* headlineElsewhere(
   page: SendingPlace,
 ): Workflow<string | undefined> {
   const isThere = page.isInFront() && (yield* select(itemSelection))?.id === record?.id;
-  return isThere || !record ? undefined : i18n.t('problem_with', { ns: 'myitems', value: nameOf(record) });
+  return isThere || !record ? undefined : i18n.t('problem_with', { value: nameOf(record) });
 }

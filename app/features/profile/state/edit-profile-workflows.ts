@@ -1,11 +1,11 @@
 import { on, ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
 import { errorText } from '#/core/error-text';
-import { explainToForm, flashFailure } from '#/core/explain-failure';
+import { flashFailure } from '#/core/explain-failure';
 import { takeBackFailures } from '#/core/flash-messages';
 import { serverMessage, type ApiResponse, type Wrapped } from '#/core/http/response';
-import { screenInFront } from '#/core/navigation/in-front';
-import { navigate, navigateBack, navigateBackTo } from '#/core/navigation/navigation-service';
+import { navigate } from '#/core/navigation/navigation-service';
 import { oneAfterAnother } from '#/core/one-after-another';
+import { sendingForm } from '#/core/sending-form';
 import {
   confirmMobileNumberService,
   confirmUpdatedEmailService,
@@ -48,17 +48,17 @@ function* checkUserNameSaga({ username }: Of<'checkUserName'>): Workflow {
 }
 
 function* updateProfileSaga({ updatedValues }: Of<'editProfileRequest'>): Workflow {
-  const isStillThere = screenInFront();
+  const form = sendingForm('edit_profile');
   const answer = yield* ownCall((userId) => updateProfileService(userId, updatedValues));
   if (!answer.ok) {
-    yield* put(Actions.editProfileFailed(explainToForm(answer, isStillThere())));
+    yield* put(Actions.editProfileFailed(form.refusal(answer)));
     return;
   }
   const before = yield* select(profileOf);
   const isReloaded = yield* getAuthenticatedUser({ userId: before?.id });
   // The changes are saved, whether or not the marketplace could say so once more.
   if (!isReloaded && before) yield* put(RootScreenActions.updatedProfile({ ...before, ...updatedValues }));
-  if (isStillThere()) navigateBack();
+  form.finish('profile_saved');
   yield* put(Actions.editProfileSuccess());
 }
 
@@ -82,16 +82,19 @@ type Failed = (
   error?: string,
 ) => ReturnType<typeof Actions.changeEmailFailed | typeof Actions.changeMobileFailed>;
 
-/** Has a code sent to the new e-mail address or number, and opens the page that takes it. */
+/**
+ * Has a code sent to the new e-mail address or number, and opens the page that takes it. Whoever looks at another page by
+ * then comes back to the form, and gets a new code.
+ */
 function* requestCode(request: Workflow<CodeRequest>, route: 'email' | 'mobile', failed: Failed): Workflow {
-  const isStillThere = screenInFront();
+  const form = sendingForm(route === 'email' ? 'change_email' : 'change_mobile_number');
   const answer = codeRequest(yield* request);
   if (!answer.ok) {
-    yield* put(failed(explainToForm(answer, isStillThere())));
+    yield* put(failed(form.refusal(answer)));
     return;
   }
   yield* put(Actions.changeValid(answer.data.data.requestId));
-  if (isStillThere()) navigate('OTPProfileScreen', { route });
+  if (form.isInFront()) navigate('OTPProfileScreen', { route });
 }
 
 /** Has another code sent. Only the page below has room for a refusal, so a message tells of it. */
@@ -126,17 +129,17 @@ function* resendMobileOtp({ reCaptchaToken }: Of<'resendMobileOtp'>): Workflow {
 /** Confirms a change with its code. The page of the code has no room for a refusal, so a message tells of it. */
 const confirmBy = (service: typeof confirmUpdatedEmailService) =>
   function* confirmChange({ otp }: { otp: string }): Workflow {
-    const isStillThere = screenInFront();
+    const form = sendingForm('edit_profile');
     takeBackFailures();
     const { requestId } = yield* select(editProfileStateSelector);
     const answer = yield* renewedSession((userId) => service(userId, requestId ?? '', otp));
     if (!answer.ok) {
       yield* put(Actions.editProfileFailed(serverMessage(answer)));
-      flashFailure(answer);
+      flashFailure(answer, form.headline());
       return;
     }
     yield* put(Actions.editProfileSuccess());
-    if (isStillThere()) navigateBackTo('EditProfileScreen');
+    form.finish('profile_saved', { base: 'EditProfileScreen' });
   };
 
 const editFailed = (error: unknown) => Actions.editProfileFailed(errorText(error));

@@ -1,13 +1,12 @@
 import { adjustEvent } from '#/core/base/constants';
 import type { AnyAction } from '#/core/base/reducer';
 import { delay, put, select, type Workflow } from '#/core/base/workflows';
-import { explainToForm, flashFailure } from '#/core/explain-failure';
+import { flashFailure } from '#/core/explain-failure';
 import { showFlashMessage, type FlashMessage } from '#/core/flash-messages';
 import { nobodysAnswer, type ApiResponse } from '#/core/http/response';
-import { screenInFront } from '#/core/navigation/in-front';
-import { navigateBack } from '#/core/navigation/navigation-service';
 import { oneAfterAnother } from '#/core/one-after-another';
 import type { Id } from '#/core/records';
+import { sendingForm } from '#/core/sending-form';
 import { blockingUser, reportProfileService, unBlockingUser } from '#/core/services/profile';
 import { ownCall } from '#/core/session/own-call';
 import { useAdjust } from '#/device/attribution';
@@ -29,19 +28,23 @@ export function tellGuest(answer: ApiResponse) {
 }
 
 export function* reportingProfileSaga({ reason, reportedId }: Of<'reportUser'>): Workflow {
-  const isStillThere = screenInFront();
+  const form = sendingForm('report_user');
   const answer = yield* ownCall((userId) => reportProfileService(userId, reportedId, reason));
   if (!answer.ok) {
-    yield* put(ProfileActions.reportUserError(explainToForm(answer, isStillThere())));
+    yield* put(ProfileActions.reportUserError(form.refusal(answer)));
     tellGuest(answer);
     return;
   }
   useAdjust.trackEvent(adjustEvent.report_user);
   yield* put(ProfileActions.reportUserSuccess());
-  yield* put(ProfileActions.reportUserModalOpen());
-  yield* delay(pause);
-  yield* put(ProfileActions.reportUserModalClose());
-  if (isStillThere()) navigateBack();
+  if (form.isInFront()) {
+    yield* put(ProfileActions.reportUserModalOpen());
+    yield* delay(pause);
+    yield* put(ProfileActions.reportUserModalClose());
+    form.close();
+  } else {
+    form.finish('report_sent');
+  }
 }
 
 /** Blocks somebody or no longer does, and says so in the server's words. */

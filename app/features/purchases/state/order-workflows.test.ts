@@ -17,7 +17,11 @@ import { SellerFeedbackActions, sellerFeedbackReducer } from './seller-feedback-
 
 const front = vi.hoisted(() => ({ name: '', key: '' }));
 vi.mock('#/core/navigation/navigation-service', () => ({
-  navigationRef: { isReady: () => true, getCurrentRoute: () => ({ ...front }) },
+  navigationRef: {
+    isReady: () => true,
+    getCurrentRoute: () => ({ ...front }),
+    getRootState: () => undefined,
+  },
 }));
 vi.mock('#/platform/documents', () => ({ keepPdf: vi.fn() }));
 
@@ -264,23 +268,15 @@ describe('the rating of a seller', () => {
     expect(app.rating()).toMatchObject({ rating: 5, comment: '', message: null });
   });
 
-  it('ends the loader of a form that another screen covers, and thanks there', async () => {
-    const late = later<object>();
-    const app = await start({ [path]: late.wait });
-    await app.dispatch(orderFeedbackRequest('a'));
-    goTo('ChatDetail');
-    late.answer({ message: 'Thanks' });
-    await settled();
-    expect(app.rating()).toMatchObject({ isLoading: false, message: 'Thanks' });
-  });
-
   it('does not thank a buyer who is rating the next seller by now', async () => {
     const late = later<object>();
     const app = await start({ 'GET api/Users/u1/orders': [order('a')], [path]: late.wait });
     await app.dispatch(MyPurchasesActions.myPurchasesRequest('u1'), orderFeedbackRequest('a'), resetRating());
+    front.key = 'the next form';
     late.answer({ message: 'Thanks' });
     await settled();
     expect(app.rating().message).toBeNull();
+    expect(flashes()).toEqual(['rating_sent']);
     expect(app.purchases().orderData[0].feedbacks).toHaveLength(1);
   });
 

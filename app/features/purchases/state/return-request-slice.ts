@@ -23,7 +23,8 @@ export const initalState: ReturnRequestState = {
 export const { Creators: ReturnRequestActions, Types: ReturnRequestTypes } = createActions({
   /** `productId` is the id of the order. */
   createReturnRequest: (productId: Id, attachments: PickedMedia[]) => ({ productId, attachments }),
-  createReturnRequestSuccess: (payload: OrderReturn) => ({ payload }),
+  /** `showMessage`: the buyer still looks at the form. The next one would open with the news, and go back by itself. */
+  createReturnRequestSuccess: (payload: OrderReturn, showMessage: boolean) => ({ payload, showMessage }),
   returnRequestFail: (message?: string, showMessage?: boolean) => ({ message, showMessage }),
   setReason: (payload: string) => ({ payload }),
   setComment: (payload: string) => ({ payload }),
@@ -33,10 +34,9 @@ export const { Creators: ReturnRequestActions, Types: ReturnRequestTypes } = cre
 
 export const returnRequestReducer = createReducer(initalState, ReturnRequestActions, {
   createReturnRequest: () => ({ isLoading: true }),
-  createReturnRequestSuccess: () => ({
+  createReturnRequestSuccess: (_, { showMessage }) => ({
     isLoading: false,
-    message: 'request_created_successfully',
-    messageType: 'Success',
+    ...(showMessage && { message: 'request_created_successfully', messageType: 'Success' }),
   }),
   returnRequestFail: (_, { message, showMessage }) => ({
     isLoading: false,

@@ -1,11 +1,9 @@
 import { itemsOf } from '#/core/base/items-of';
-import { call, on, ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
-import { explainToForm } from '#/core/explain-failure';
-import { showFlashMessage } from '#/core/flash-messages';
+import { on, ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
 import { recordAnswer } from '#/core/http/response';
 import { throughAbsence } from '#/core/http/through-absence';
-import { screenInFront } from '#/core/navigation/in-front';
 import type { Id } from '#/core/records';
+import { sendingForm } from '#/core/sending-form';
 import { createReturnRequest, getOrderDetailService } from '#/core/services/orders';
 import { ownCall } from '#/core/session/own-call';
 import { orderDetailRootSelector } from './order-detail-selectors';
@@ -23,7 +21,7 @@ function* returnRequestSaga({
   productId: orderId,
   attachments,
 }: ReturnType<typeof Actions.createReturnRequest>): Workflow {
-  const isStillThere = screenInFront();
+  const form = sendingForm('return_request');
   const { reason, comment } = yield* select(returnRequestRootSelector);
   const answer = recordAnswer(
     yield* ownCall((userId) =>
@@ -33,18 +31,13 @@ function* returnRequestSaga({
       ),
     ),
   );
-  const isFormThere = yield* call(isStillThere);
+  const isSeen = form.isInFront();
   if (!answer.ok) {
-    const words = explainToForm(answer, isFormThere);
-    yield* put(Actions.returnRequestFail(words, isFormThere));
+    yield* put(Actions.returnRequestFail(form.refusal(answer), isSeen));
     return;
   }
-  yield* put(Actions.createReturnRequestSuccess(answer.data));
-  if (!isFormThere) {
-    // The next form would open with the news, and go back by itself.
-    yield* put(Actions.resetMessage());
-    showFlashMessage({ type: 'success', message: 'request_created_successfully', ns: 'product' });
-  }
+  yield* put(Actions.createReturnRequestSuccess(answer.data, isSeen));
+  if (!isSeen) form.finish('request_created_successfully', { ns: 'product' });
   // The order below the form now has a return. Another one that is open by now stays as it is.
   const returned = answer.data.orderId ?? orderId;
   const shown = yield* select(orderDetailRootSelector);

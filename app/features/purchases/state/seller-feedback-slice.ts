@@ -6,8 +6,6 @@ import type { Id, OrderRecord } from '#/core/records';
 export interface SellerFeedbackState extends MessageState {
   /** A rating is being sent, or the order of a link is loading. */
   isLoading: boolean;
-  /** The order whose rating this form has sent last. */
-  sentFor: Id | null;
   errorMessage: string | null;
   /** The number of stars. */
   rating: number;
@@ -21,7 +19,6 @@ export interface SellerFeedbackState extends MessageState {
 }
 export const initalState: SellerFeedbackState = {
   isLoading: false,
-  sentFor: null,
   errorMessage: null,
   rating: 5,
   comment: '',
@@ -61,7 +58,7 @@ export const sellerFeedbackReducer = createReducer(initalState, SellerFeedbackAc
     isUnknown: isRefused,
     errorMessage: error,
   }),
-  orderFeedbackRequest: (_, { orderId }) => ({ isLoading: true, sentFor: orderId }),
+  orderFeedbackRequest: () => ({ isLoading: true }),
   orderFeedbackRequestSuccess: (_, { data }) => ({
     isLoading: false,
     message: data || 'rating_sent',

@@ -8,9 +8,9 @@ import {
   watcher,
   type Workflow,
 } from '#/core/base/workflows';
-import { explainToForm } from '#/core/explain-failure';
 import { recordAnswer, serverMessage, type ApiResponse, type Confirmation } from '#/core/http/response';
 import type { Id } from '#/core/records';
+import { sendingForm } from '#/core/sending-form';
 import { orderFeedbackService } from '#/core/services/orders';
 import { ownCall } from '#/core/session/own-call';
 import { HomeActions } from '#/features/browse/state/home-slice';
@@ -33,16 +33,19 @@ function* rateOrder(
 }
 
 function* orderFeedbackSaga({ orderId }: ReturnType<typeof Actions.orderFeedbackRequest>): Workflow {
+  const form = sendingForm('seller_feedback');
   const { rating, comment } = yield* select(sellerFeedbackRootSelector);
   const answer = yield* rateOrder(orderId, { rating, comment });
-  // Whoever has closed the form may be rating another order by now, whose form must not thank for this one.
-  const isFormThere = (yield* select(sellerFeedbackRootSelector)).sentFor === orderId;
-  if (answer.ok) {
-    if (isFormThere) yield* put(Actions.orderFeedbackRequestSuccess(answer.data.message));
-    return;
+  const isSeen = form.isInFront();
+  if (!answer.ok) {
+    const words = form.refusal(answer);
+    // Whoever has closed the form may be rating another order by now.
+    if (form.isOpen()) yield* put(Actions.orderFeedbackRequestFail(words, isSeen));
+  } else if (isSeen) {
+    yield* put(Actions.orderFeedbackRequestSuccess(answer.data.message));
+  } else {
+    form.finish('rating_sent');
   }
-  const words = explainToForm(answer, isFormThere);
-  if (isFormThere) yield* put(Actions.orderFeedbackRequestFail(words, true));
 }
 
 function* orderFeedbackFromHomeSaga({

@@ -33,11 +33,13 @@ export const { Creators: WalletAddBankAccountActions, Types: WalletAddBankAccoun
 
 export const walletAddBankAccountReducer = createReducer(initialState, WalletAddBankAccountActions, {
   addAccountsRequest: () => ({ isLoading: true }),
+  addAccountsRequestSuccess: () => ({
+    isLoading: false,
+    isDone: true,
+    message: 'account_added_successfully',
+    messageType: 'Success',
+  }),
   // The form can have closed before its answer came. The next one starts afresh all the same.
-  addAccountsRequestSuccess: ({ isLoading }) =>
-    isLoading
-      ? { isLoading: false, isDone: true, message: 'account_added_successfully', messageType: 'Success' }
-      : {},
   addAccountRequestFail: ({ isLoading }, { message = null, showMessage }) =>
     isLoading ? { isLoading: false, errorMessage: message, message: showMessage ? message : null } : {},
   resetMessage,

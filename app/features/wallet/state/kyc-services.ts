@@ -1,5 +1,6 @@
 import { path } from '#/core/http/client';
 import { api } from '#/core/http/clients';
+import { recordAnswer } from '#/core/http/response';
 import { throughAbsence } from '#/core/http/through-absence';
 import type { Id, PickedMedia } from '#/core/records';
 import { mediaForm } from '#/platform/media-form';
@@ -12,8 +13,9 @@ export type KycPhoto = 'front' | 'back' | 'selfie';
 /** Without `data` in its answer there is no request yet. */
 export const getKycVerificationRequest = (userId: Id) => api.get<KycAnswer>(path`api/Users/${userId}/kyc`);
 
+/** A second request does no harm: the reviewers only get what is submitted. */
 export const createKycVerification = (userId: Id, type: KycIdType | null) =>
-  api.post<KycRequest>(path`api/Users/${userId}/kyc`, { type });
+  throughAbsence(() => api.post<KycRequest>(path`api/Users/${userId}/kyc`, { type }));
 
 export const uploadKycMediaRequest = (userId: Id, kycId: Id, type: KycPhoto, image: PickedMedia | null) =>
   throughAbsence(() =>
@@ -22,5 +24,14 @@ export const uploadKycMediaRequest = (userId: Id, kycId: Id, type: KycPhoto, ima
     }),
   );
 
+/** Whoever reads that it failed would send everything again. */
 export const submitKycRequest = (userId: Id, kycId: Id) =>
-  api.post(path`api/Users/${userId}/kyc/${kycId}/submit`);
+  throughAbsence(
+    () => api.post(path`api/Users/${userId}/kyc/${kycId}/submit`),
+    async () => {
+      const answer = recordAnswer(await getKycVerificationRequest(userId));
+      const request = answer.ok ? answer.data.data : undefined;
+      const isSubmitted = request?.id === kycId && request.submitted;
+      return answer.ok ? { ...answer, data: isSubmitted ? request : undefined } : answer;
+    },
+  );

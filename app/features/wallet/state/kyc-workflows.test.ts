@@ -10,7 +10,12 @@ import { initialState, KYCActions, KYCReducer } from './kyc-slice';
 
 vi.mock('#/core/navigation/navigation-service', () => ({
   resetNavigation: vi.fn(),
-  navigationRef: { isReady: () => false },
+  navigateToPreviousStack: vi.fn(),
+  navigationRef: {
+    isReady: () => true,
+    getCurrentRoute: () => ({ key: 'selfie' }),
+    getRootState: () => ({ index: 0, routes: [{ key: 'kyc' }] }),
+  },
 }));
 
 const kyc = 'api/Users/u1/kyc';
@@ -54,6 +59,10 @@ beforeEach(() => {
 it.each([
   ['', {}],
   [', also when it can not be loaded again', { [`GET ${kyc}`]: refusal(500) }],
+  [
+    ', also when the answer to it got lost',
+    { [`POST ${kyc}/new/submit`]: () => Promise.reject(new Error()) },
+  ],
 ])('forgets the photos and shows the status of an accepted request%s', async (_, answers) => {
   const { dispatch, state, sides, bodies } = await start(answers);
   await dispatch(KYCActions.submitKycRequest());

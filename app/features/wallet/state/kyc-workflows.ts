@@ -2,7 +2,9 @@ import { all, call, delay, on, ownWatcher, put, select, type Workflow } from '#/
 import { flashFailure } from '#/core/explain-failure';
 import { recordAnswer, recordWith, serverMessage, type ApiResponse } from '#/core/http/response';
 import { resetNavigation } from '#/core/navigation/navigation-service';
+import { sendingFlow } from '#/core/navigation/sending-place';
 import type { Id, PickedMedia } from '#/core/records';
+import { sendingForm, type SendingForm } from '#/core/sending-form';
 import { ownCall } from '#/core/session/own-call';
 import { kycStateSelector } from './kyc-selectors';
 import {
@@ -54,7 +56,7 @@ function* submitRequestSaga(kycId: Id, picked: Picked): Workflow<ApiResponse> {
 }
 
 /** The marketplace has accepted a request. If it can't be loaded again, what it answered at first stands for it. */
-function* showStatus(created: KycRequest): Workflow {
+function* showStatus(created: KycRequest, form: SendingForm): Workflow {
   const answer = recordAnswer(yield* ownCall(getKycVerificationRequest));
   yield* put(KYCActions.resetKycData());
   yield* call(
@@ -62,6 +64,10 @@ function* showStatus(created: KycRequest): Workflow {
     answer.ok && answer.data.data ? answer.data : { data: { ...created, submitted: true } },
   );
   yield* put(KYCActions.submitKycSuccess());
+  if (!form.isInFront()) {
+    form.finish('kyc_sent');
+    return;
+  }
   // The navigator learns at its next drawing that there is a status to show.
   yield* delay(0);
   resetNavigation('KYCStatusScreen', 0);
@@ -69,14 +75,15 @@ function* showStatus(created: KycRequest): Workflow {
 
 /** Each attempt makes a new request. What was picked for it stays until one is accepted. */
 function* finalKYCSaga(): Workflow {
+  const form = sendingForm('kyc_verification', sendingFlow());
   const picked = yield* select(kycStateSelector);
   const created = yield* call(createKYCRequest, picked);
   const submitted = created.ok ? yield* call(submitRequestSaga, created.data.id, picked) : created;
   if (created.ok && submitted.ok) {
-    yield* call(showStatus, created.data);
+    yield* call(showStatus, created.data, form);
   } else {
     yield* put(KYCActions.submitKycFail());
-    flashFailure(submitted);
+    flashFailure(submitted, form.headline());
   }
 }
 

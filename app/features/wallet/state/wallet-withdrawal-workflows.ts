@@ -1,8 +1,8 @@
 import { on, ownWatcher, put, type Workflow } from '#/core/base/workflows';
-import { explainToForm, flashUnconfirmed } from '#/core/explain-failure';
-import { showFlashMessage } from '#/core/flash-messages';
+import { flashUnconfirmed } from '#/core/explain-failure';
 import { listAnswer, mayHaveArrived, serverMessage } from '#/core/http/response';
-import { isInFront, screenInFront } from '#/core/navigation/in-front';
+import { isInFront } from '#/core/navigation/in-front';
+import { sendingForm } from '#/core/sending-form';
 import { createWithdrawalRequestService, getWithdrawalAccountsService } from '#/core/services/wallet';
 import { ownCall } from '#/core/session/own-call';
 import { WalletHistoryActions } from './wallet-history-slice';
@@ -32,19 +32,18 @@ function* lookAtWallet(): Workflow {
 function* createWithdrawalRequestSaga({
   postBody,
 }: ReturnType<typeof WalletWithdrawalActions.createWithdrawalRequest>): Workflow {
-  const isStillThere = screenInFront();
+  const form = sendingForm('wallet_withdrawal');
   const answer = yield* ownCall((userId) => createWithdrawalRequestService(userId, { ...postBody, userId }));
   if (answer.ok) {
     yield* put(WalletWithdrawalActions.createWithdrawalRequestSuccess(answer.data));
     // The form says so by itself.
-    if (!isInFront('WalletWithdrawal'))
-      showFlashMessage({ type: 'success', message: 'withdrawal_request_created', ns: 'wallet' });
+    if (!isInFront('WalletWithdrawal')) form.finish('withdrawal_request_created', { ns: 'wallet' });
   } else if (mayHaveArrived(answer)) {
     yield* put(WalletWithdrawalActions.withdrawalRequestFail());
     flashUnconfirmed('withdrawal_unconfirmed', 'wallet');
   } else {
-    const isShown = isStillThere();
-    yield* put(WalletWithdrawalActions.withdrawalRequestFail(explainToForm(answer, isShown), isShown));
+    const isShown = form.isInFront();
+    yield* put(WalletWithdrawalActions.withdrawalRequestFail(form.refusal(answer), isShown));
   }
   yield* lookAtWallet();
 }

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { flashMessages } from '#/core/flash-messages';
 import { PreferenceActions } from '#/core/preference/preference-slice';
 import { startApp } from '#/testing/app';
@@ -14,12 +14,21 @@ import { walletWithdrawalStateSelector } from './wallet-withdrawal-selectors';
 import { WalletWithdrawalActions, walletWithdrawalReducer } from './wallet-withdrawal-slice';
 import { readAmount } from './withdrawal-amount';
 
+const front = vi.hoisted(() => ({ isThere: true }));
+vi.mock('#/core/navigation/in-front', () => ({
+  screenInFront: () => () => front.isThere,
+  isInFront: () => false,
+}));
+
 const base = 'api/Users/u1';
 const entry = (currency: string, amount: number) => ({ currency, amount, earnings: 0, withdrawalRequest: 0 });
 const accounts = [{ id: 'a1', verified: true }, { id: 'a2' }];
 const messages = () => flashMessages.all().map(({ message }) => message);
 
-beforeEach(() => flashMessages.all().forEach(({ id }) => flashMessages.remove(id)));
+beforeEach(() => {
+  front.isThere = true;
+  flashMessages.all().forEach(({ id }) => flashMessages.remove(id));
+});
 
 async function start(answers: Record<string, Answer> = {}) {
   const app = await startApp({
@@ -109,6 +118,7 @@ it('has a form wait that opens while the withdrawal of an earlier one is on its 
     WalletWithdrawalActions.getWithdrawalAccountRequest(),
   );
   expect(read(walletWithdrawalStateSelector)).toMatchObject({ isLoading: false, isSending: true });
+  front.isThere = false;
   slow.answer({});
   await dispatch();
   expect(read(walletWithdrawalStateSelector)).toMatchObject({ isSending: false, isDone: true });
@@ -163,6 +173,7 @@ it('opens a fresh form after one that closed before its account was added', asyn
   const { dispatch, read } = await start({ [`POST ${base}/withdrawalAccounts`]: slow.wait });
   await dispatch(WalletAddBankAccountActions.addAccountsRequest({ country: 'KW', ibanNumber: 'KW81' }));
   await dispatch(WalletAddBankAccountActions.walletAddAccountReset());
+  front.isThere = false;
   slow.answer({});
   await dispatch();
   expect(read(walletAddBankAccountStateSelector)).toMatchObject({ isDone: false, message: null });
