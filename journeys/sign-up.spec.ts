@@ -2,7 +2,7 @@ import { expect, test, type Page } from '@playwright/test';
 import type { Language } from '#/core/records';
 import { openAsGuest } from './guest';
 import { codeFor } from './new-account';
-import { button, field, passCaptcha, type Texts } from './steps';
+import { beginClosing, button, field, passCaptcha, type Texts } from './steps';
 
 const newNumber = () => `500${10_000 + Math.floor(Math.random() * 90_000)}`;
 const press = (page: Page, name: string) => button(page, name).click();
@@ -123,14 +123,26 @@ test('a code that is used up is replaced by a new one', async ({ page }) => {
   await expect(page.getByRole('dialog', { name: t('finish_setting_up') })).toBeVisible();
 });
 
+/** Signs in with a provider as somebody who has no account yet. */
+async function signInWith(page: Page, name: string) {
+  const opened = page.waitForEvent('popup');
+  await press(page, name);
+  await (await opened).getByRole('button', { name: /no account yet/ }).click();
+}
+
+async function confirmNumber(page: Page, t: Texts) {
+  const number = newNumber();
+  await expect(field(page, t('create_password'))).toHaveCount(0);
+  await field(page, t('mobile_number')).fill(number);
+  await press(page, t('continue'));
+  await passCaptcha(page);
+  await typeCode(page, t, await codeOf(page, number));
+  await press(page, t('send'));
+}
+
 test('somebody whom only Google knows signs up with a number', async ({ page }) => {
   const t = await openAsGuest(page, 'register');
-  const number = newNumber();
-  const signIn = async () => {
-    const opened = page.waitForEvent('popup');
-    await press(page, t('continue_google'));
-    await (await opened).getByRole('button', { name: /no account yet/ }).click();
-  };
+  const signIn = () => signInWith(page, t('continue_google'));
 
   const refusal = { error: { message: 'Google is not available today.', statusCode: 503 } };
   await page.route('**/oauth-login*', (route) => route.fulfill({ status: 503, json: refusal }), { times: 1 });
@@ -138,12 +150,23 @@ test('somebody whom only Google knows signs up with a number', async ({ page }) 
   await expect(page.getByText(refusal.error.message)).toBeVisible();
 
   await signIn();
-  await expect(field(page, t('create_password'))).toHaveCount(0);
-  await field(page, t('mobile_number')).fill(number);
-  await press(page, t('continue'));
-  await passCaptcha(page);
-  await typeCode(page, t, await codeOf(page, number));
-  await press(page, t('send'));
+  await confirmNumber(page, t);
   await expect(page).toHaveURL(/home$/);
   await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('somebody whom only Apple knows types no name, and closes the account without a password', async ({
+  page,
+}) => {
+  const t = await openAsGuest(page, 'register');
+  await signInWith(page, t('continue_apple'));
+  await confirmNumber(page, t);
+  await expect(field(page, t('first_name'))).toHaveValue('Salma');
+  await press(page, t('welcome_to_varkoo'));
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await button(page, t('my_account')).click();
+  const close = await beginClosing(page, t);
+  await close('');
+  await expect(page.getByText(t('account_deleted_successfully', { ns: 'myaccount' }))).toBeVisible();
 });

@@ -35,6 +35,24 @@ export async function passCaptcha(page: Page) {
   await expect(page.locator('iframe')).toHaveCount(0);
 }
 
+/**
+ * Fills in, from My Account on, what closing an account asks for but the password. The returned step does that and confirms.
+ */
+export async function beginClosing(page: Page, t: Texts) {
+  const close = button(page, t('close_my_account'));
+  await button(page, t('settings', { ns: 'myaccount' })).click();
+  await button(page, t('close_your_varko_account', { ns: 'settings' })).click();
+  await button(page, t('choose_reason', { ns: 'myaccount' })).click();
+  await page.getByRole('radio', { name: t('privacy_concerns', { ns: 'myaccount' }) }).click();
+  await expect(close).toBeDisabled();
+  await page.getByRole('checkbox').click();
+  return async (password: string) => {
+    await field(page, t('enter_your_current_password', { ns: 'myaccount' })).fill(password);
+    await close.click();
+    await button(page, t('yes', { ns: 'sell' })).click();
+  };
+}
+
 /** What the marketplace answers, to know what a page should show. */
 export const read = async <T>(page: Page, path: string) =>
   (await (await page.request.get(`/api/${path}`)).json()) as T;

@@ -1,28 +1,12 @@
-import { expect, test, type Page } from '@playwright/test';
+import { expect, test } from '@playwright/test';
 import type { Language } from '#/core/records';
 import { openAsGuest } from './guest';
 import { openAccount } from './new-account';
 import { catchNotifications } from './pushes';
-import { button, field, heading, hold, shown, type Texts } from './steps';
+import { beginClosing, button, field, heading, hold, shown } from './steps';
 import { openAsUser } from './user';
 
 const languages: Language[] = ['en', 'ar'];
-
-/** Fills in what closing an account asks for but the password, with which the returned step confirms it. */
-async function beginClosing(page: Page, t: Texts) {
-  const close = button(page, t('close_my_account'));
-  await button(page, t('settings', { ns: 'myaccount' })).click();
-  await button(page, t('close_your_varko_account', { ns: 'settings' })).click();
-  await button(page, t('choose_reason', { ns: 'myaccount' })).click();
-  await page.getByRole('radio', { name: t('privacy_concerns', { ns: 'myaccount' }) }).click();
-  await page.getByRole('checkbox').click();
-  await expect(close).toBeDisabled();
-  return async (password: string) => {
-    await field(page, t('enter_your_current_password', { ns: 'myaccount' })).fill(password);
-    await close.click();
-    await button(page, t('yes', { ns: 'sell' })).click();
-  };
-}
 
 for (const language of languages) {
   test(`a user asks the support staff and talks with them (${language})`, async ({ page, request }) => {
@@ -102,8 +86,11 @@ for (const language of languages) {
     const account = await openAccount(request);
     const t = await openAsUser(page, 'myaccount', account, language);
     const confirmWith = await beginClosing(page, t);
-    await confirmWith('Wrong1234');
-    await button(page, t('dismiss')).click();
+    for (const wrong of ['Wrong1234', '']) {
+      await confirmWith(wrong);
+      await expect(page.getByText(/not your current password|كلمة المرور الحالية غير صحيحة/)).toBeVisible();
+      await button(page, t('dismiss')).click();
+    }
     await confirmWith(account.password);
     await expect(page.getByText(t('account_deleted_successfully', { ns: 'myaccount' }))).toBeVisible();
     // My Account again, as guests see it.

@@ -95,11 +95,11 @@ export const supportRoutes: Routes = {
     call.market.print(`  ${name} (${email}) asks: ${message}`);
   },
 
-  /** Whoever logs in again within a month keeps the account. */
+  /** Whoever logs in again within a month keeps the account. One that a sign-in provider opened has no password to ask for. */
   'POST api/Users/:userId/request-account-deletion': (call) => {
     const account = call.owner();
     call.text('reason');
-    if (call.body.password !== account.password) {
+    if (call.body.password !== (account.password ?? '')) {
       throw unprocessable('This is not your current password.', 'كلمة المرور الحالية غير صحيحة.');
     }
     for (const [token, holder] of call.market.sessions) {

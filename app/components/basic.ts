@@ -25,6 +25,7 @@ export { ProductImageOptimized } from './product-image-optimized';
 export { ScrolledContainer } from './scrolled-container';
 export { SegmentedTab } from './segmented-tab';
 export { ShouldRender } from './should-render';
+export { Spinner } from './spinner';
 export { MyStatusBar } from './status-bar';
 export { SwitchUI as Switch } from './switch';
 export { TabButton } from './tab-button';

@@ -7,6 +7,7 @@ export { AppUpdateModal } from './app-update-modal';
 export { AttachedPhotos } from './attached-photos';
 export { BottomSheet } from './bottom-sheet';
 export { DeleteItemAlert as DeleteCloseAlert } from './delete-item-alert';
+export { FailureNote } from './failure-note';
 export { FooterButton } from './footer-button';
 export { FormErrorMessage } from './form-error-message';
 export { FormInput } from './form-input';

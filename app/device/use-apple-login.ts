@@ -1,4 +1,5 @@
 import { useDispatch } from 'react-redux';
+import { keepAppleContact } from '#/core/session/apple-contact';
 import { LoginActions, type LoginOrigin } from '#/features/auth/state/login-slice';
 import { appleSignIn } from '#/platform/apple-sign-in';
 import { tellFailedSignIn } from './tell-failed-sign-in';
@@ -7,8 +8,10 @@ export function useAppleLogin() {
   const dispatch = useDispatch();
   return {
     async onAppleButtonPress(param: LoginOrigin | null = null) {
-      const token = await tellFailedSignIn(appleSignIn.signIn());
-      if (token) dispatch(LoginActions.appleLogin(token, param));
+      const identity = await tellFailedSignIn(appleSignIn.signIn());
+      if (!identity) return;
+      await keepAppleContact(identity);
+      dispatch(LoginActions.appleLogin(identity.token, param));
     },
   };
 }

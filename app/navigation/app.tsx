@@ -32,7 +32,7 @@ import { RootScreen } from './root-screen';
 /** Modules are evaluated when something names them: the screens get ready while the servers answer. */
 const prepareScreens = () => [RootNavigator];
 
-/** Every request waits for the keychain, which phones open slowly: it begins with the first line. */
+/** Every request waits for the token, and phones open their keychain slowly. All who ask later share this reading. */
 void storageRead('accessToken');
 
 const started = Promise.all([persistor.ready, i18n.start()]).then(() => {

@@ -13,7 +13,8 @@ export const attribution = {
     if (!appToken) return;
     const { EnvironmentProduction, EnvironmentSandbox } = AdjustConfig;
     const config = new AdjustConfig(appToken, production ? EnvironmentProduction : EnvironmentSandbox);
-    // Apple wants nothing sent before its tracking question is answered. Two minutes is as long as the SDK waits.
+    // An iPhone sends nothing before Apple's tracking question is answered, or these seconds are over: the SDK waits no
+    // longer. What is counted meanwhile goes out then.
     config.setAttConsentWaitingInterval(120);
     Adjust.initSdk(config);
   },

@@ -27,6 +27,15 @@ export interface GoogleIdentity {
   user: Record<string, unknown>;
 }
 
+export interface AppleIdentity {
+  /** The identity token, which proves to the server who the user is. */
+  token: string;
+  /** Apple's id of the user, the same at each sign-in. */
+  user: string;
+  /** Empty but for the first sign-in. Users may leave names out, or give an address that hides their own. */
+  contact: Partial<Record<'firstName' | 'lastName' | 'email', string | null>>;
+}
+
 /** A notification that the app itself shows. A press hands `data` back. */
 export interface LocalNotification {
   title?: string;

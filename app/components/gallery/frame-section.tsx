@@ -5,6 +5,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Provider } from 'react-redux';
 import { UButton } from '#/components/button';
 import { Container } from '#/components/container';
+import { CustomErrorMessage } from '#/components/error-screen';
 import { NavHeaderLeft } from '#/components/nav-header-left';
 import { NavHeaderRight } from '#/components/nav-header-right';
 import { ScrolledContainer } from '#/components/scrolled-container';
@@ -90,6 +91,11 @@ export default function FrameSection() {
       <Sample name="Headers, Container, ScrolledContainer, StoryScreen">
         <View style={{ height: 320 }}>
           <Frames />
+        </View>
+      </Sample>
+      <Sample name="ErrorScreen">
+        <View style={{ height: 320 }}>
+          <CustomErrorMessage />
         </View>
       </Sample>
     </Provider>

@@ -20,7 +20,10 @@ async function switchLanguage() {
   location.reload();
 }
 
-/** Every component of the kit in its states: `/kit`, or one section at `/kit/sheets`. In development only. */
+/**
+ * The kit's components in their states: `/kit`, or one section at `/kit/sheets`. In development only. What shows something
+ * only inside a page, or with the store's records, isn't here.
+ */
 export default function Gallery() {
   const chosen = location.pathname.split('/')[2] as SectionName | undefined;
   const names = (Object.keys(sections) as SectionName[]).filter((name) => !chosen || name === chosen);

@@ -12,6 +12,7 @@ import { FormTextArea } from '#/components/form-text-area';
 import { UInput } from '#/components/input';
 import { OTP } from '#/components/otp';
 import { SearchBar } from '#/components/search-bar';
+import { SearchEntry } from '#/components/search-entry';
 import { SegmentedTab } from '#/components/segmented-tab';
 import { SortByItem } from '#/components/sort-by-item';
 import { SwitchUI } from '#/components/switch';
@@ -176,7 +177,8 @@ export default function InputsSection() {
         <FormModalPicker title="select_country" selectedValue="Kuwait" />
         <DropDownModalButton title="select" />
       </Sample>
-      <Sample name="SearchBar: with microphone, text only, disabled">
+      <Sample name="SearchEntry; SearchBar: with microphone, text only, disabled">
+        <SearchEntry onPress={() => {}} />
         <SearchBar />
         <SearchBar textOnly placeholder="search_brand" />
         <SearchBar disabled searchBarStyle={{ backgroundColor: Colors.lightGrey }} />

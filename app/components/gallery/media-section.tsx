@@ -2,6 +2,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnimatedLoader } from '#/components/animated-loader';
 import { AttachedPhotos } from '#/components/attached-photos';
+import { Avatar } from '#/components/avatar';
 import { ItemSpecsLoader } from '#/components/content-loader';
 import { UImage } from '#/components/image';
 import { ImageButton } from '#/components/image-button';
@@ -9,6 +10,7 @@ import { ImageButtonWithLoader } from '#/components/image-button-with-loader';
 import { ImageWithLoader } from '#/components/image-with-loader';
 import { ListCardCheckBox } from '#/components/list-card-check-box';
 import { Loader } from '#/components/loader';
+import { PhotoRowsSkeleton } from '#/components/photo-rows-skeleton';
 import {
   BackArrowSVGIcon,
   FullScreenPlayerSVGIcon,
@@ -19,6 +21,8 @@ import {
 import { ProductImageOptimized } from '#/components/product-image-optimized';
 import { SingleImageViewer } from '#/components/single-image-viewer';
 import { Skeleton } from '#/components/skeleton';
+import { Spinner } from '#/components/spinner';
+import { StatusAnimation } from '#/components/status-animation';
 import { T } from '#/components/text';
 import { VideoPlayer } from '#/components/video-player';
 import { Colors } from '#/theme/colors';
@@ -52,6 +56,13 @@ function Pictures() {
         <View style={styles.row}>
           <ProductImageOptimized url={photo} isThumb useFallback style={styles.box} />
           <ProductImageOptimized style={styles.box} />
+        </View>
+      </Sample>
+      <Sample name="Avatar: with picture, with name, with neither">
+        <View style={styles.row}>
+          <Avatar picture={photo} size={60} />
+          <Avatar name="نورة" size={60} />
+          <Avatar size={60} />
         </View>
       </Sample>
       <Sample name="ImageWithLoader: loaded, loading, broken, no address">
@@ -111,6 +122,14 @@ function Loaders() {
           ))}
         </View>
       </Sample>
+      <Sample name="Spinner; StatusAnimation: loading, success, failure">
+        <View style={styles.row}>
+          <Spinner />
+          {(['loading', 'success', 'failure'] as const).map((status) => (
+            <StatusAnimation key={status} status={status} />
+          ))}
+        </View>
+      </Sample>
       <Sample name="AnimatedLoader">
         <View style={styles.page}>
           <AnimatedLoader size="large" color={Colors.primaryColor} />
@@ -129,6 +148,11 @@ function Loaders() {
           ]}
         />
         <ItemSpecsLoader width={340} height={90} />
+      </Sample>
+      <Sample name="PhotoRowsSkeleton">
+        <View style={styles.video}>
+          <PhotoRowsSkeleton />
+        </View>
       </Sample>
       <Sample name="ListCardCheckBox">
         <ListCardCheckBox title="select_category" selected />

@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { ScrollView, View, type ViewInstance } from 'react-native';
 import { AnchoredLayer } from '#/components/anchored-layer';
+import { AppForceUpdateModal } from '#/components/app-force-update-modal';
+import { AppUpdateModal } from '#/components/app-update-modal';
 import { BottomSheet } from '#/components/bottom-sheet';
 import { UButton } from '#/components/button';
 import { DeleteItemAlert } from '#/components/delete-item-alert';
@@ -101,6 +103,12 @@ const overlays = {
   ),
   DeleteCloseAlert: (visible: boolean, close: () => void) => (
     <DeleteItemAlert visible={visible} visibleFun={close} onYesPress={() => {}} />
+  ),
+  AppUpdateModal: (visible: boolean, close: () => void) => (
+    <AppUpdateModal visible={visible} visibleFun={close} />
+  ),
+  AppForceUpdateModal: (visible: boolean, close: () => void) => (
+    <AppForceUpdateModal visible={visible} visibleFun={close} />
   ),
   ImagePickerModal: (visible: boolean, close: () => void) => (
     <ImagePickerModal visible={visible} visibleFun={close} openCamera={close} openGallery={close} />

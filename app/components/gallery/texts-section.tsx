@@ -3,9 +3,17 @@ import { Text, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { AccordionListItem } from '#/components/accordion-list-item';
 import { UButton } from '#/components/button';
+import { CountBadge } from '#/components/count-badge';
+import { DeliveryCheckedSVGIcon, DeliveryUncheckedSVGIcon } from '#/components/delivery-marks';
 import { VarkooDivider } from '#/components/divider';
+import { FailureNote } from '#/components/failure-note';
+import { ForwardChevron } from '#/components/forward-chevron';
+import { HeartGreySVGIcon, HeartRedSVGIcon } from '#/components/heart-icons';
 import { IndicatorPoint } from '#/components/indicator-point';
 import { Pill } from '#/components/pill';
+import { RatingStars } from '#/components/rating-stars';
+import { StarRating } from '#/components/star-rating';
+import { Strip } from '#/components/strip';
 import { TabButton } from '#/components/tab-button';
 import { TextAccordion } from '#/components/text-accordion';
 import { T } from '#/components/text';
@@ -102,6 +110,16 @@ function Accordions() {
   );
 }
 
+function Stars() {
+  const [rating, setRating] = useState(3);
+  return (
+    <>
+      <RatingStars rating={3.5} size={20} />
+      <StarRating rating={rating} size={30} onChange={setRating} />
+    </>
+  );
+}
+
 export default function TextsSection() {
   return (
     <>
@@ -122,6 +140,35 @@ export default function TextsSection() {
         <Pill>
           <T title="follow" />
         </Pill>
+      </Sample>
+      <Sample name="CountBadge; ForwardChevron; the hearts; the marks of a delivery">
+        <View style={[Mixins.rowStart, { gap: 10 }]}>
+          {[7, 120].map((count) => (
+            <View key={count} style={{ width: 36, height: 20 }}>
+              <CountBadge count={count} size={20} color={Colors.dangerRed} />
+            </View>
+          ))}
+          <ForwardChevron />
+          <HeartRedSVGIcon />
+          <HeartGreySVGIcon />
+          <DeliveryCheckedSVGIcon />
+          <DeliveryUncheckedSVGIcon />
+        </View>
+      </Sample>
+      <Sample name="RatingStars, StarRating">
+        <Stars />
+      </Sample>
+      <Sample name="FailureNote">
+        <FailureNote onRetry={() => {}} />
+      </Sample>
+      <Sample name="Strip">
+        <Strip
+          title="products"
+          items={['One', 'Two', 'Three', 'Four', 'Five', 'Six']}
+          drawnAtOnce={6}
+          renderItem={(item) => <T key={item} title={item} isPlain textStyle={{ padding: 20 }} />}
+          onViewAll={() => {}}
+        />
       </Sample>
       <Sample name="ViewPagerIndicator">
         <View style={{ height: 90, backgroundColor: Colors.lightGrey }}>

@@ -41,6 +41,7 @@ export interface AuthResponse {
 }
 
 export interface AccountDeletionRequest {
+  /** Empty for an account that has none, since it was opened with Google, Facebook or Apple. */
   password: string;
   reason: string;
   note?: '';

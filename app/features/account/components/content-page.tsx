@@ -1,9 +1,9 @@
 import { useEffectEvent, useLayoutEffect, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { FailureNote } from '#/components/failure-note';
+import { Spinner } from '#/components/basic';
+import { FailureNote } from '#/components/composite';
 import { later } from '#/components/later';
-import { Spinner } from '#/components/spinner';
 import { useSlice } from '#/core/store/use-slice';
 import { settingsStateSelector } from '#/features/account/state/settings-selectors';
 import { SettingsActions, settingsReducer, type PageName } from '#/features/account/state/settings-slice';

@@ -82,7 +82,7 @@ export default function CloseAccount() {
           <T title="please_note_that_varko_is_legally" intlType="myaccount" color={quietTextColor} />
           <Button
             title="close_my_account"
-            disabled={!reason || !isConsentChecked || !password}
+            disabled={!reason || !isConsentChecked}
             onPress={() => setIsAsking(true)}
           />
         </View>

@@ -1,10 +1,9 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ScrolledContainer, T } from '#/components/basic';
-import { FailureNote } from '#/components/failure-note';
+import { ScrolledContainer, Spinner, T } from '#/components/basic';
+import { FailureNote } from '#/components/composite';
 import { ForwardChevron } from '#/components/forward-chevron';
-import { Spinner } from '#/components/spinner';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { ContentPage } from '#/core/records';
 import { useSlice } from '#/core/store/use-slice';

@@ -6,6 +6,7 @@ import { isUnknown, type ApiResponse } from '#/core/http/response';
 import { isInFront } from '#/core/navigation/in-front';
 import { navigate, navigateBack } from '#/core/navigation/navigation-service';
 import type { AuthResponse } from '#/core/records';
+import { claimAppleContact } from '#/core/session/apple-contact';
 import { RootScreenActions } from '#/core/session/root-slice';
 import { HomeActions } from '#/features/browse/state/home-slice';
 import { analytics } from '#/platform/analytics';
@@ -88,6 +89,7 @@ const socialLoginSaga = (provider: SocialProvider) =>
     const answer = sessionAnswer(yield* call(oauthService, { provider, token, userInfo }));
     if (answer.ok) {
       yield* call(storeSession, answer.data);
+      if (provider === 'apple') yield* call(claimAppleContact, answer.data.user);
       yield* call(handOver, answer.data, `${provider}_login`);
       yield* call(leaveLogin, screensToLeave(param ?? {}));
     } else if (isUnknown(answer)) {

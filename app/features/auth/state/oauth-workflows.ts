@@ -4,6 +4,7 @@ import { errorText } from '#/core/error-text';
 import { serverMessage } from '#/core/http/response';
 import { navigate, resetNavigation } from '#/core/navigation/navigation-service';
 import { hasContact } from '#/core/session/account-setup';
+import { claimAppleContact } from '#/core/session/apple-contact';
 import { RootScreenActions } from '#/core/session/root-slice';
 import { useAdjust } from '#/device/attribution';
 import { reportError } from '#/platform/crash-reports';
@@ -63,6 +64,7 @@ function* SocialSignupSaga(): Workflow {
     yield* call(refuse, serverMessage(answer) ?? 'Oauth Register API Failed');
     return;
   }
+  if (social.socialProvider === 'apple') yield* call(claimAppleContact, answer.data.user);
   yield* call(openSession, answer.data);
   yield* put(OAuthRegisterActions.oauthLoaderClear());
   yield* attempt('sign_up_complete', () => useAdjust.trackEvent(adjustEvent.sign_up_complete));

@@ -7,6 +7,7 @@ import { navigate, resetNavigation } from '#/core/navigation/navigation-service'
 import type { AuthResponse, CountryRecord, UserProfileRecord } from '#/core/records';
 import { termsConditionService, updateProfileService } from '#/core/services/profile';
 import { isSetUp } from '#/core/session/account-setup';
+import { forgetAppleContact } from '#/core/session/apple-contact';
 import { ownCall } from '#/core/session/own-call';
 import { rootStateSelector } from '#/core/session/root-selectors';
 import { RootScreenActions } from '#/core/session/root-slice';
@@ -165,5 +166,8 @@ export const signupRootSagaWatcher = watcher(
     () => SignupActions.signupFail(failed.update),
     failed.update,
   ),
+  on(SignupActions.completeSignupSuccess, function* () {
+    yield* call(forgetAppleContact);
+  }),
   on(SignupActions.resendOtp, resendOTP),
 );

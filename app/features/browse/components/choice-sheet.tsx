@@ -1,9 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { Button } from '#/components/basic';
-import { BottomSheet, FilterModalItem, SearchBar } from '#/components/composite';
-import { FailureNote } from '#/components/failure-note';
-import { Spinner } from '#/components/spinner';
+import { Button, Spinner } from '#/components/basic';
+import { BottomSheet, FailureNote, FilterModalItem, SearchBar } from '#/components/composite';
 import { nameContains } from '#/core/local-name';
 import type { Id, Named } from '#/core/records';
 import type { LookupOptions } from '#/i18n/translate';

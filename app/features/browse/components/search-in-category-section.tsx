@@ -1,6 +1,5 @@
 import { Text, View } from 'react-native';
-import { T } from '#/components/basic';
-import { Spinner } from '#/components/spinner';
+import { Spinner, T } from '#/components/basic';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { Id } from '#/core/records';
 import { Colors } from '#/theme/colors';

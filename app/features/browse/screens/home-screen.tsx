@@ -8,13 +8,11 @@ import {
   type RouteProp,
 } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
-import { HeaderHome, ScrolledContainer } from '#/components/basic';
-import { AppUpdateModal, Overlay } from '#/components/composite';
-import { FailureNote } from '#/components/failure-note';
+import { HeaderHome, ScrolledContainer, Spinner } from '#/components/basic';
+import { AppUpdateModal, FailureNote, Overlay } from '#/components/composite';
 import { AppRatingModal } from '#/components/feature';
 import { RefreshControl } from '#/components/refresh-control';
 import { SearchEntry } from '#/components/search-entry';
-import { Spinner } from '#/components/spinner';
 import { useEver } from '#/components/use-ever';
 import { adjustEvent } from '#/core/base/constants';
 import { navigate } from '#/core/navigation/navigation-service';

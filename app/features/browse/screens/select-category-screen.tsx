@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Loader, ScrolledContainer, T } from '#/components/basic';
-import { FailureNote } from '#/components/failure-note';
+import { FailureNote } from '#/components/composite';
 import { navigateBack } from '#/core/navigation/navigation-service';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import type { CategoryNodeRecord } from '#/core/records';

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Button, Input, T } from '#/components/basic';
-import { Spinner } from '#/components/spinner';
+import { Button, Input, Spinner, T } from '#/components/basic';
 import { useTranslation } from '#/i18n/use-translation';
 import { isRTL } from '#/platform/direction';
 import { Colors, quietTextColor } from '#/theme/colors';

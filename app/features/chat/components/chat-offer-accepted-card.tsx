@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Button, T } from '#/components/basic';
-import { Spinner } from '#/components/spinner';
+import { Button, Spinner, T } from '#/components/basic';
 import { adjustEvent } from '#/core/base/constants';
 import { navigate } from '#/core/navigation/navigation-service';
 import { useAdjust } from '#/device/attribution';

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ColorValue } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Button, T } from '#/components/basic';
+import { Button, Spinner, T } from '#/components/basic';
 import { useCurrency } from '#/components/amount';
-import { Spinner } from '#/components/spinner';
 import { adjustEvent } from '#/core/base/constants';
 import { useAdjust } from '#/device/attribution';
 import { FacebookEvent, webEngageLogEvent } from '#/device/marketing';

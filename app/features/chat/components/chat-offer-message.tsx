@@ -2,8 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useSelector } from 'react-redux';
-import { T } from '#/components/basic';
-import { Spinner } from '#/components/spinner';
+import { Spinner, T } from '#/components/basic';
 import type { Id } from '#/core/records';
 import {
   conversationOfferIdDetail,

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { T } from '#/components/basic';
-import { FailureNote } from '#/components/failure-note';
-import { Spinner } from '#/components/spinner';
+import { Spinner, T } from '#/components/basic';
+import { FailureNote } from '#/components/composite';
 import type { Id } from '#/core/records';
 import type { Conversation } from '#/features/chat/state/chat-records';
 import { idOfUser } from '#/features/chat/state/parties';

@@ -1,9 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Avatar } from '#/components/avatar';
-import { Button, ProductImageOptimized, T } from '#/components/basic';
+import { Button, ProductImageOptimized, Spinner, T } from '#/components/basic';
 import { CountBadge } from '#/components/count-badge';
-import { Spinner } from '#/components/spinner';
 import { navigate } from '#/core/navigation/navigation-service';
 import { useViewerId } from '#/core/session/use-viewer-id';
 import type { ChatUser, Conversation, ConversationMessage } from '#/features/chat/state/chat-records';

@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Loader, ScrolledContainer, T } from '#/components/basic';
-import { FailureNote } from '#/components/failure-note';
+import { FailureNote } from '#/components/composite';
 import { adjustEvent } from '#/core/base/constants';
 import { useSlice } from '#/core/store/use-slice';
 import { useAdjust } from '#/device/hooks';

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { ScrolledContainer, T } from '#/components/basic';
-import { FailureNote } from '#/components/failure-note';
-import { Spinner } from '#/components/spinner';
+import { ScrolledContainer, Spinner, T } from '#/components/basic';
+import { FailureNote } from '#/components/composite';
 import type { useLinkedRecord } from './use-linked-record';
 
 interface AbsentRecordProps {

@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { ProductImageOptimized, T, VarkooDivider } from '#/components/basic';
-import { Spinner } from '#/components/spinner';
+import { ProductImageOptimized, Spinner, T, VarkooDivider } from '#/components/basic';
 import { itemsOf } from '#/core/base/items-of';
 import { useLocalDate } from '#/core/local-date';
 import { navigate } from '#/core/navigation/navigation-service';

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Container } from '#/components/basic';
-import { Spinner } from '#/components/spinner';
+import { Container, Spinner } from '#/components/basic';
 import { Logo } from '#/features/onboarding/components/logo';
 import { Mixins } from '#/theme/mixins';
 

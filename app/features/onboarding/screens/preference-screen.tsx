@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Container, T } from '#/components/basic';
+import { Container, Spinner, T } from '#/components/basic';
 import { FooterButton, FormErrorMessage } from '#/components/composite';
-import { Spinner } from '#/components/spinner';
 import { localName } from '#/core/local-name';
 import preferenceStateSelector, { prefrencesRootSelector } from '#/core/preference/preference-selectors';
 import { PreferenceActions } from '#/core/preference/preference-slice';

@@ -3,14 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Loader, T } from '#/components/basic';
-import { MoreOptionModal, SliceMessage } from '#/components/composite';
+import { FailureNote, MoreOptionModal, SliceMessage } from '#/components/composite';
 import {
   ItemConditionModal,
   ItemDescriptionModal,
   MakeOfferModal,
   ReportProductModal,
 } from '#/components/feature';
-import { FailureNote } from '#/components/failure-note';
 import { navigateToLogin } from '#/core/navigation/navigate-to-login';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import type { ProductRecord } from '#/core/records';

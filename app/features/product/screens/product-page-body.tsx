@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { useDispatch, useSelector } from 'react-redux';
-import { VarkooDivider } from '#/components/basic';
+import { Spinner, VarkooDivider } from '#/components/basic';
 import {
   AuthenticatedCard,
   HorizontalItemList,
@@ -12,7 +12,6 @@ import {
   ProductDiscount,
   ProductInfo,
 } from '#/components/composite';
-import { Spinner } from '#/components/spinner';
 import { itemsOf } from '#/core/base/items-of';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { ProductRecord } from '#/core/records';

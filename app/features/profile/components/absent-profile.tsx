@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { ScrolledContainer, T } from '#/components/basic';
-import { FailureNote } from '#/components/failure-note';
+import { FailureNote } from '#/components/composite';
 import type { ProfileFailure } from '#/features/profile/state/profile-slice';
 
 interface AbsentProfileProps {

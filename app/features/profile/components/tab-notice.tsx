@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { T } from '#/components/basic';
-import { FailureNote } from '#/components/failure-note';
-import { Spinner } from '#/components/spinner';
+import { Spinner, T } from '#/components/basic';
+import { FailureNote } from '#/components/composite';
 import type { ListView } from '#/core/base/paged-list';
 import { quietTextColor } from '#/theme/colors';
 

@@ -1,9 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ScrolledContainer, T, VarkooDivider } from '#/components/basic';
-import { BadgesHeaderSection } from '#/components/composite';
-import { FailureNote } from '#/components/failure-note';
-import { Spinner } from '#/components/spinner';
+import { ScrolledContainer, Spinner, T, VarkooDivider } from '#/components/basic';
+import { BadgesHeaderSection, FailureNote } from '#/components/composite';
 import { useLocalDate } from '#/core/local-date';
 import { navigate } from '#/core/navigation/navigation-service';
 import { selectUserProfile } from '#/core/session/root-selectors';

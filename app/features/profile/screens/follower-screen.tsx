@@ -8,11 +8,10 @@ import {
   type RouteProp,
 } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
-import { ScrolledContainer, TabButton } from '#/components/basic';
+import { ScrolledContainer, Spinner, TabButton } from '#/components/basic';
 import { EmptyMyFollowers, FollowedSellerItem, MyFollowerItem } from '#/components/feature';
 import { PagedList } from '#/components/paged-list';
 import { useSingleTap } from '#/components/second-tap';
-import { Spinner } from '#/components/spinner';
 import { adjustEvent, followerType } from '#/core/base/constants';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { selectUserProfile } from '#/core/session/root-selectors';

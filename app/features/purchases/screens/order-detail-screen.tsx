@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { Loader, ScrolledContainer, VarkooDivider } from '#/components/basic';
-import { SliceMessage } from '#/components/composite';
+import { FailureNote, SliceMessage } from '#/components/composite';
 import {
   DeliveryDetail,
   DownloadInvoice,
@@ -13,7 +13,6 @@ import {
   ShippingDetails,
   Tracking,
 } from '#/components/feature';
-import { FailureNote } from '#/components/failure-note';
 import { RefreshControl } from '#/components/refresh-control';
 import { useHeaderMenu } from '#/components/use-header-menu';
 import { itemsOf } from '#/core/base/items-of';

@@ -1,10 +1,8 @@
 import { useEffect } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Image } from '#/components/basic';
-import { BottomSheet } from '#/components/composite';
-import { FailureNote } from '#/components/failure-note';
-import { Spinner } from '#/components/spinner';
+import { Image, Spinner } from '#/components/basic';
+import { BottomSheet, FailureNote } from '#/components/composite';
 import { localName } from '#/core/local-name';
 import type { BoxSize } from '#/core/records';
 import shippingOptionsStateSelector from '#/features/sell/state/shipping-options-selectors';

@@ -2,7 +2,7 @@ import { Fragment, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { AnimatedLoader, ScrolledContainer, T, VarkooDivider } from '#/components/basic';
-import { FailureNote } from '#/components/failure-note';
+import { FailureNote } from '#/components/composite';
 import { SelectCategoryModal } from '#/components/feature';
 import { ForwardChevron } from '#/components/forward-chevron';
 import { itemsOf } from '#/core/base/items-of';

@@ -1,6 +1,5 @@
 import type { ComponentProps } from 'react';
-import { FormErrorMessage } from '#/components/composite';
-import { FailureNote } from '#/components/failure-note';
+import { FailureNote, FormErrorMessage } from '#/components/composite';
 
 interface DeliveryNoteProps extends Pick<ComponentProps<typeof FormErrorMessage>, 'errorStyle'> {
   hasBox: boolean;

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { NavHeaderRight } from '#/components/basic';
-import { Spinner } from '#/components/spinner';
+import { NavHeaderRight, Spinner } from '#/components/basic';
 import { navigate } from '#/core/navigation/navigation-service';
 import { usePermissions } from '#/device/hooks';
 import { getGeoInfo } from '#/device/position';

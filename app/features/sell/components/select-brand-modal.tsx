@@ -1,10 +1,8 @@
 import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { T } from '#/components/basic';
-import { SearchBar } from '#/components/composite';
-import { FailureNote } from '#/components/failure-note';
+import { Spinner, T } from '#/components/basic';
+import { FailureNote, SearchBar } from '#/components/composite';
 import { SearchSheet } from '#/components/search-sheet';
-import { Spinner } from '#/components/spinner';
 import { nameContains } from '#/core/local-name';
 import type { BrandRecord } from '#/core/records';
 import { Colors } from '#/theme/colors';

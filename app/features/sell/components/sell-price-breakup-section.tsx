@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCurrency } from '#/components/amount';
-import { T } from '#/components/basic';
-import { FailureNote } from '#/components/failure-note';
-import { Spinner } from '#/components/spinner';
+import { Spinner, T } from '#/components/basic';
+import { FailureNote } from '#/components/composite';
 import type { TProps } from '#/components/text';
 import type { PriceBreakdown } from '#/core/records';
 import { isRTL } from '#/platform/direction';

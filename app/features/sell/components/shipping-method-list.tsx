@@ -1,9 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
-import { VarkooDivider } from '#/components/basic';
-import { SellCardChoice } from '#/components/composite';
-import { FailureNote } from '#/components/failure-note';
-import { Spinner } from '#/components/spinner';
+import { Spinner, VarkooDivider } from '#/components/basic';
+import { FailureNote, SellCardChoice } from '#/components/composite';
 import type { ShippingMethod } from '#/core/records';
 
 interface ShippingMethodListProps {

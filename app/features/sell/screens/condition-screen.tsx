@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { FooterButton } from '#/components/composite';
-import { FailureNote } from '#/components/failure-note';
+import { FailureNote, FooterButton } from '#/components/composite';
 import { navigate } from '#/core/navigation/navigation-service';
 import { useSlice } from '#/core/store/use-slice';
 import { useFireAnalytics } from '#/device/hooks';

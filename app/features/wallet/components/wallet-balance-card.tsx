@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { T } from '#/components/basic';
+import { Spinner, T } from '#/components/basic';
 import { inReadingOrder, useCurrency } from '#/components/amount';
-import { Spinner } from '#/components/spinner';
 import { useLocalDate } from '#/core/local-date';
 import { webEngageSetAttribute } from '#/device/marketing';
 import { walletStateSelector } from '#/features/wallet/state/wallet-selectors';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button, ScrolledContainer } from '#/components/basic';
-import { FailureNote } from '#/components/failure-note';
+import { FailureNote } from '#/components/composite';
 import { RefreshControl } from '#/components/refresh-control';
 import { navigate } from '#/core/navigation/navigation-service';
 import { useSlice } from '#/core/store/use-slice';

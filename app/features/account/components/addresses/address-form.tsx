@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useFormState, useWatch } from 'react-hook-form';
 import { useDispatch, useSelector } from 'react-redux';
-import { Button, Switch, T } from '#/components/basic';
+import { Button, Spinner, Switch, T } from '#/components/basic';
 import { FormErrorMessage } from '#/components/composite';
-import { Spinner } from '#/components/spinner';
 import { yupRules } from '#/core/base/constants';
 import { asciiDigits } from '#/core/base/converters';
 import type { AddressCaller } from '#/core/navigation/route-params';

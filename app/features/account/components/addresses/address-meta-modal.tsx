@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, SectionList, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { T } from '#/components/basic';
-import { SearchBar } from '#/components/composite';
-import { FailureNote } from '#/components/failure-note';
+import { Spinner, T } from '#/components/basic';
+import { FailureNote, SearchBar } from '#/components/composite';
 import { SearchSheet } from '#/components/search-sheet';
-import { Spinner } from '#/components/spinner';
 import type { Area, City, Id } from '#/core/records';
 import { searchAreas } from '#/features/account/state/find-areas';
 import { myAddressesStateSelector } from '#/features/account/state/my-addresses-selectors';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useSelector } from 'react-redux';
-import { Spinner } from '#/components/spinner';
+import { Spinner } from '#/components/basic';
 import { screenInFront } from '#/core/navigation/in-front';
 import { navigateAbove } from '#/core/navigation/navigation-service';
 import type { MainRoutes } from '#/core/navigation/route-params';

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Input, T } from '#/components/basic';
 import { RoundCheckBox } from '#/features/sell/components/round-check-box';
 import { useTranslation } from '#/i18n/use-translation';
+import { quietTextColor } from '#/theme/colors';
 
 interface CloseAccountConsentSectionProps {
   isConsentChecked: boolean;
@@ -12,7 +13,10 @@ interface CloseAccountConsentSectionProps {
 
 const consent = 'yes_i_want_to_permanently_close';
 
-/** The user's consent, which the current password confirms. */
+/**
+ * The user's consent, which the current password confirms. Whoever signed up with Google, Facebook or Apple may have none,
+ * which only the marketplace knows: the field says who may leave it empty.
+ */
 export function CloseAccountConsentSection({
   isConsentChecked,
   toggleConsent,
@@ -29,14 +33,17 @@ export function CloseAccountConsentSection({
         </Pressable>
       </View>
       {isConsentChecked && (
-        <Input
-          secureTextEntry
-          autoComplete="current-password"
-          placeholder="enter_your_current_password"
-          intlType="myaccount"
-          value={password}
-          onChangeText={setPassword}
-        />
+        <>
+          <Input
+            secureTextEntry
+            autoComplete="current-password"
+            placeholder="enter_your_current_password"
+            intlType="myaccount"
+            value={password}
+            onChangeText={setPassword}
+          />
+          <T title="leave_empty_without_password" intlType="myaccount" color={quietTextColor} />
+        </>
       )}
     </View>
   );

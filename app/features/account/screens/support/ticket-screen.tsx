@@ -2,7 +2,7 @@ import { useEffectEvent, useLayoutEffect } from 'react';
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Loader, ScrolledContainer } from '#/components/basic';
-import { FailureNote } from '#/components/failure-note';
+import { FailureNote } from '#/components/composite';
 import { useKeyboardShown } from '#/components/use-keyboard-shown';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import { useSlice } from '#/core/store/use-slice';

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Button } from '#/components/basic';
-import { Spinner } from '#/components/spinner';
+import { Button, Spinner } from '#/components/basic';
 import type { OrderRecord } from '#/core/records';
 import { orderDetailsStateSelector } from '#/features/my-items/state/order-details-selectors';
 import { OrderDetailsActions } from '#/features/my-items/state/order-details-slice';

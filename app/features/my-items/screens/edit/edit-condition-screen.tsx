@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { FooterButton, FormErrorMessage } from '#/components/composite';
-import { FailureNote } from '#/components/failure-note';
+import { FailureNote, FooterButton, FormErrorMessage } from '#/components/composite';
 import { useLeaving } from '#/core/navigation/use-leaving';
 import { useSlice } from '#/core/store/use-slice';
 import { useOwnItem } from '#/features/my-items/components/edit/use-own-item';
