@@ -45,7 +45,7 @@ export function CustomErrorMessage() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  page: { flex: 1, alignSelf: 'center', width: '100%', maxWidth: 480 },
   // The container sets this padding on its page and on the body in it: 24 in all.
   content: { justifyContent: 'center', paddingHorizontal: 12 },
   exclamation: { fontSize: 45 },

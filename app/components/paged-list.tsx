@@ -151,8 +151,12 @@ function useKeptPlace<Item>(layout: string) {
     place.current.isLost = height === 0;
     if (height === 0) return;
     place.current.width = width;
-    if (first > 0 && width !== before) void list.current?.scrollToIndex({ index: first, animated: false });
-    else if (isLost) list.current?.scrollToOffset({ offset, animated: false });
+    if (first > 0 && width !== before) {
+      const view = list.current;
+      const back = () => view?.scrollToIndex({ index: first, animated: false });
+      // Once it is there, the rows above it take their new heights and push it away.
+      void back()?.then(back);
+    } else if (isLost) list.current?.scrollToOffset({ offset, animated: false });
   };
   return { ref: list, onScroll, onLayout };
 }

@@ -18,6 +18,7 @@ import { SocketActions } from '#/features/chat/state/socket-slice';
 import { ProductDetailActions } from '#/features/product/state/product-detail-slice';
 import { isSoldOut } from '#/features/product/state/stock';
 import { useTranslation } from '#/i18n/use-translation';
+import { useWindowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
@@ -51,6 +52,7 @@ export function ChatDetailProductCard({ product, isSeller, offerDetailData }: Ch
   const hasFailed = useSelector(hasProductFailed);
   const currency = useCurrency(detail?.currency);
   const known = useSelector(offersOf);
+  const isLow = useIsLow();
   const timeToPay = useRemainingTime(lastDeadline([offerDetailData, ...Object.values(known)]));
   if (isLoading) {
     return (
@@ -97,7 +99,12 @@ export function ChatDetailProductCard({ product, isSeller, offerDetailData }: Ch
         style={styles.product}
         onPress={open}
       >
-        <ProductImageOptimized url={product?.images?.[0]} isResize useFallback style={styles.picture} />
+        <ProductImageOptimized
+          url={product?.images?.[0]}
+          isResize
+          useFallback
+          style={[styles.picture, isLow && styles.smallPicture]}
+        />
         <View style={styles.texts}>
           <T isPlain title={detail.title} numberOfLines={2} ellipsizeMode="tail" size={15} />
           {price ? (
@@ -118,7 +125,12 @@ export function ChatDetailProductCard({ product, isSeller, offerDetailData }: Ch
   );
 }
 
-const Frame = ({ children }: { children: ReactNode }) => <View style={styles.strip}>{children}</View>;
+/** In half a phone's height, a strip of its full height would leave no room for what is said. */
+const useIsLow = () => useWindowSize().height < 480;
+
+function Frame({ children }: { children: ReactNode }) {
+  return <View style={[styles.strip, useIsLow() && styles.lowStrip]}>{children}</View>;
+}
 
 const styles = StyleSheet.create({
   strip: {
@@ -131,8 +143,10 @@ const styles = StyleSheet.create({
     borderBottomWidth: 6,
     borderColor: Colors.lightGrey,
   },
+  lowStrip: { minHeight: 72 },
   product: { ...Mixins.rowStart, flex: 1, gap: 14 },
   picture: { width: 90, height: 110, borderRadius: 8 },
+  smallPicture: { width: 40, height: 48 },
   texts: { flex: 1, gap: 6 },
   button: { width: '28%', height: 44 },
   buttonTitle: { ...Typography.size.smallU() },

@@ -81,7 +81,7 @@ function Status({ item }: { item: SellerItemRecord }) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16, padding: 16 },
   pressed: { backgroundColor: Colors.dropOptionGrey },
-  picture: { width: '31%', height: 130, borderRadius: 8, backgroundColor: Colors.lightGrey },
+  picture: { width: '31%', maxWidth: 150, height: 130, borderRadius: 8, backgroundColor: Colors.lightGrey },
   texts: { flex: 1, gap: 8, paddingVertical: 4 },
   spread: { justifyContent: 'space-between' },
   title: { width: '90%' },

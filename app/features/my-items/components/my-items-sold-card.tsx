@@ -69,8 +69,14 @@ export function MyItemsSoldCard({ item, selectItem, orderDetail = false }: MyIte
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16, minHeight: 162, padding: 16 },
   pressed: { backgroundColor: Colors.dropOptionGrey },
-  picture: { width: '33%', minHeight: 130, borderRadius: 8, backgroundColor: Colors.lightGrey },
-  largePicture: { width: '40%' },
+  picture: {
+    width: '33%',
+    maxWidth: 150,
+    minHeight: 130,
+    borderRadius: 8,
+    backgroundColor: Colors.lightGrey,
+  },
+  largePicture: { width: '40%', maxWidth: 180 },
   texts: { flex: 1, gap: 6 },
   head: { flexDirection: 'row', gap: 8 },
   title: { flex: 1 },

@@ -1,5 +1,5 @@
 import { lazy, Suspense, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import FontAwesome5 from '@expo/vector-icons/FontAwesome5';
 import { useSelector } from 'react-redux';
 import { T } from '#/components/basic';
@@ -57,7 +57,7 @@ export default function AddressMap() {
 
 /** Some phones never find their position. Without an address, their users could neither buy nor sell: they search for it. */
 const NoMap = () => (
-  <View style={styles.noMap}>
+  <ScrollView contentContainerStyle={styles.noMap}>
     <Suspense>
       <MaterialCommunityIcons
         aria-hidden
@@ -68,7 +68,7 @@ const NoMap = () => (
     </Suspense>
     <T title="no_map" intlType="address" textStyle={[Typography.style.standardBold(), styles.noMapText]} />
     <T title="no_map_hint" intlType="address" color={quietTextColor} textStyle={styles.noMapText} />
-  </View>
+  </ScrollView>
 );
 
 const pinSize = moderateScale(50);
@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
   // The tip stands on the middle of the map.
   pin: { height: 2 * pinSize, lineHeight: pinSize },
   // The search lies above it.
-  noMap: { ...Mixins.columnCenter, flex: 1, gap: 16, padding: 24, paddingTop: 130 },
+  noMap: { ...Mixins.columnCenter, flexGrow: 1, gap: 16, padding: 24, paddingTop: 130 },
   noMapText: { textAlign: 'center' },
 });

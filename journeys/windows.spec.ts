@@ -1,0 +1,66 @@
+import { expect, test, type Locator, type Page } from '@playwright/test';
+import type { BrandRecord, Language, ProductRecord } from '#/core/records';
+import { openAsGuest } from './guest';
+import { addAddress, openAccount, signIn } from './new-account';
+import { button, field, read } from './steps';
+import { openAsUser } from './user';
+
+/** A foldable. The app starts while it is open. */
+const open = { width: 884, height: 1104 };
+const closed = { width: 344, height: 882 };
+const halfHeight = { width: 412, height: 360 };
+test.use({ viewport: open });
+
+/** Changes the window again and again. What leads on must always stand in view, and take a press in its middle. */
+async function pressInEach(page: Page, controls: Locator[], look?: () => Promise<void>) {
+  for (const size of [closed, halfHeight, open]) {
+    await page.setViewportSize(size);
+    for (const control of controls) {
+      await expect(control).toBeInViewport({ ratio: 1 });
+      await control.click({ trial: true });
+    }
+    await look?.();
+  }
+}
+
+for (const language of ['en', 'ar'] satisfies Language[]) {
+  test(`whoever folds a phone goes on where they were (${language})`, async ({ page }) => {
+    const account = await openAccount(page.request);
+    await addAddress(page.request, await signIn(page.request, account));
+    const items = await read<ProductRecord[]>(page, 'Products/search?country=KW&limit=100&minPrice=10');
+    const item = items.find(({ currentStock = 0 }) => currentStock > 0)!;
+    const t = await openAsUser(page, `product/${item.id}`, account, language);
+
+    await button(page, t('chat', { ns: 'product' })).click();
+    const message = field(page, t('type_your_message_here'));
+    await message.fill('Is it still');
+    await pressInEach(page, [button(page, t('more_options')), button(page, t('send'))], () =>
+      expect(message).toHaveValue('Is it still'),
+    );
+
+    await button(page, t('back')).click();
+    await button(page, t('buy_now')).click();
+    await pressInEach(page, [button(page, t('proceed_to_pay'))]);
+
+    await page.goto('/app/varko/home');
+    const tabs = page.getByRole('navigation').getByRole('button');
+    await expect(tabs).toHaveCount(5);
+    await pressInEach(page, await tabs.all());
+  });
+}
+
+test('a list keeps its place while a phone is folded', async ({ page }) => {
+  const [{ id }] = await read<BrandRecord[]>(page, 'Products/brands?country=KW&lang=en');
+  const products = await read<ProductRecord[]>(page, `Products/brands/${id}/products?country=KW&lang=en`);
+  await openAsGuest(page, `brand/${id}`);
+  const card = button(page, products[8].title);
+  await expect(async () => {
+    await card.evaluate((element) => element.scrollIntoView());
+    expect((await card.boundingBox())!.y).toBeLessThan(200);
+  }).toPass();
+  await page.setViewportSize(closed);
+  await expect(card).toBeInViewport();
+  // The rows above it take their new heights a moment later.
+  await page.waitForTimeout(1000);
+  await expect(card).toBeInViewport();
+});
