@@ -18,7 +18,6 @@ import {
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { ProductDetailActions } from '#/features/product/state/product-detail-slice';
 import { isSoldOut } from '#/features/product/state/stock';
-import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
@@ -45,7 +44,6 @@ const lastDeadline = (offers: (Offer | null)[]) =>
 
 /** What the conversation is about. */
 export function ChatDetailProductCard({ product, isSeller, offerDetailData }: ChatDetailProductCardProps) {
-  const t = useTranslation();
   const dispatch = useDispatch();
   const detail = useSelector(productOf);
   const isLoading = useSelector(isBusy);
@@ -88,14 +86,7 @@ export function ChatDetailProductCard({ product, isSeller, offerDetailData }: Ch
   const hasOwnPrice = timeToPay !== null;
   return (
     <Frame>
-      <Pressable
-        role="button"
-        aria-label={detail.title}
-        // On phones, the name takes the place of the price that stands in the button.
-        aria-valuetext={price ? t('money_dynamic', { value: price, value2: currency?.symbol }) : undefined}
-        style={styles.product}
-        onPress={open}
-      >
+      <Pressable role="button" style={styles.product} onPress={open}>
         <Image source={product?.images?.[0]} style={styles.picture} />
         <View style={styles.texts}>
           <T isPlain title={detail.title} numberOfLines={2} ellipsizeMode="tail" size={15} />
