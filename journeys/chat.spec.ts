@@ -4,7 +4,7 @@ import type { Conversation } from '#/features/chat/state/chat-records';
 import { bubble, openSellersTab, say } from './chat-steps';
 import { openAsGuest } from './guest';
 import { openAccount, signIn } from './new-account';
-import { button, field, heading, hold, openWindow, read } from './steps';
+import { button, buttonWith, field, heading, hold, openWindow, read } from './steps';
 import { openAsUser } from './user';
 
 const buyer = { email: 'buyer@example.com', password: 'Buyer2026' };
@@ -261,14 +261,14 @@ test('whoever comes from one conversation to another writes to the right seller'
   await say(page, t, 'About the first');
   await expect(bubble(page, 'About the first')).toHaveCount(1);
   // The conversation stays open below the second product.
-  await button(page, first.title).click();
+  await buttonWith(page, first.title).click();
   await page.evaluate((path) => {
     history.pushState(null, '', path);
     dispatchEvent(new PopStateEvent('popstate'));
   }, `/app/varko/product/${second.id}`);
   await expect(heading(page, second.title)).toBeVisible();
   await chat.click();
-  await expect(button(page, second.title)).toBeVisible();
+  await expect(buttonWith(page, second.title)).toBeVisible();
   await expect(bubble(page, 'About the first')).toHaveCount(0);
   await say(page, t, 'About the second');
   await expect(bubble(page, 'About the second')).toHaveCount(1);

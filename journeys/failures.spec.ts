@@ -2,7 +2,7 @@ import { expect, test, type Locator, type Page } from '@playwright/test';
 import type { Language } from '#/core/records';
 import { openAsGuest } from './guest';
 import { openAccount } from './new-account';
-import { button, field, link, scrollTo, shown, type Texts } from './steps';
+import { button, buttonWith, field, link, scrollTo, shown, type Texts } from './steps';
 import { openAsUser } from './user';
 
 const failOnce = (page: Page, call: string | RegExp) =>
@@ -108,7 +108,7 @@ test('a list asks once for a page that does not come, and again when its user do
 
 test('notifications that were never shown stay unread', async ({ page, request }) => {
   const t = await openAsUser(page, 'home', await openAccount(request));
-  const bell = button(page, t('notification'));
+  const bell = buttonWith(page, t('notification'));
   const count = bell.getByText('1', { exact: true });
   await expect(count).toBeVisible();
   await failOnce(page, /notification$/);

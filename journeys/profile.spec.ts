@@ -10,7 +10,18 @@ import { openAsGuest } from './guest';
 import { openAccount, signIn } from './new-account';
 import { openSellerAccount } from './new-seller';
 import { catchNotifications } from './pushes';
-import { button, field, heading, middleOf, openSimilarItem, read, scrollTo, shown, tapTwice } from './steps';
+import {
+  button,
+  buttonWith,
+  field,
+  heading,
+  middleOf,
+  openSimilarItem,
+  read,
+  scrollTo,
+  shown,
+  tapTwice,
+} from './steps';
 import { openAsUser } from './user';
 
 const languages: Language[] = ['en', 'ar'];
@@ -213,7 +224,7 @@ test('the page of a seller stays theirs after a visit to another one', async ({ 
   const t = await openAsGuest(page, path);
   await button(page, item.title!).first().click();
   await openSimilarItem(page, t('similar_items_on_Varkoo', { ns: 'product' }));
-  await button(page, `${t('seller_profile', { ns: 'product' })}: ${similar.user!.displayName}`).click();
+  await buttonWith(page, similar.user!.displayName!).click();
   await expect(button(page, t('follow'))).toBeVisible();
   for (const above of [similar.user!.displayName!, similar.title!, item.title!]) {
     await expect(heading(page, above)).toBeVisible();

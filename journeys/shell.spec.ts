@@ -3,7 +3,7 @@ import type { CategoryNodeRecord, Language, ProductRecord } from '#/core/records
 import { openAsGuest } from './guest';
 import { openAccount } from './new-account';
 import { catchNotifications } from './pushes';
-import { button, heading, link, read } from './steps';
+import { button, buttonWith, heading, link, read } from './steps';
 import { openAsUser } from './user';
 
 type Outside = { outsideCalls: { service: string; call: string; values: unknown[] }[] };
@@ -130,7 +130,7 @@ test('an app that breaks offers to start anew', async ({ page }) => {
 for (const language of ['en', 'ar'] satisfies Language[]) {
   test(`a user reads and deletes notifications (${language})`, async ({ page, request }) => {
     const t = await openAsUser(page, 'home', await openAccount(request), language);
-    const bell = button(page, t('notification'));
+    const bell = buttonWith(page, t('notification'));
     const count = bell.getByText('1', { exact: true });
     await expect(count).toBeVisible();
     await bell.click();

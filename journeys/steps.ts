@@ -10,6 +10,9 @@ export const button = (page: Page, name: string | RegExp) =>
 export const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true }).filter(shown);
 export const heading = (page: Page, name: string) =>
   page.getByRole('heading', { name, exact: true }).filter(shown);
+/** A button that says more than this. */
+export const buttonWith = (page: Page, text: string) =>
+  page.getByRole('button', { name: text }).filter(shown);
 /** A field of a form, by the text that it shows while it is empty. */
 export const field = (page: Page, name: string) => page.getByPlaceholder(name, { exact: true }).filter(shown);
 
@@ -61,7 +64,7 @@ export const read = async <T>(page: Page, path: string) =>
 export async function openSimilarItem(page: Page, title: string) {
   const strip = heading(page, title);
   const card = strip.locator('xpath=../..').getByRole('button').first();
-  const name = (await card.getAttribute('aria-label'))!;
+  const [name] = (await card.innerText()).split('\n');
   // A double tap opens one page, and presses nothing on it.
   await tapTwice(page, await middleOf(card), 0);
   return name;

@@ -84,6 +84,9 @@ test('a buyer writes to a seller without a line, opens the app again later and g
   await openChat();
   await phone.see('Is it still there?');
   await phone.see('Hello! Yes, it is still available.');
+  await phone.type(t('type_your_message_here'), 'Is it heavy?');
+  await phone.press(t('send'));
+  await phone.hear('second.bloom: It is just as on the photos. I can send you more of them tonight.');
 });
 
 test('a seller lists a vase with two photos, and looks at another app while they go out', async ({

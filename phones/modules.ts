@@ -41,6 +41,8 @@ export interface Device {
     looksAway: boolean;
     /** Without a line, no connection to the chat service opens. */
     hasLine: boolean;
+    /** What the app has let the screen reader say. */
+    heard: string[];
   };
 }
 
@@ -163,6 +165,12 @@ const errorReports = ({ fail }: Device) => ({
     fail([message, ...stack.map(({ methodName, lineNumber }) => `  ${methodName}:${lineNumber}`)].join('\n')),
 });
 
+/** Both platforms have a module for screen readers, each under a name of its own. */
+const screenReader = ({ user: { heard } }: Device) => ({
+  announceForAccessibility: (text: string) => heard.push(text),
+  announceForAccessibilityWithOptions: (text: string) => heard.push(text),
+});
+
 const constants = (values: object) => ({ getConstants: () => values });
 const window = { width: 390, height: 844, scale: 1, fontScale: 1 };
 const firebase = { appConfig: { name: '[DEFAULT]' }, options: {} };
@@ -172,6 +180,8 @@ const allowed = async () => ({ status: 'granted', granted: true });
 export function makeModules(device: Device, screen: Screen) {
   const { disk, fail } = device;
   const modules: Record<string, object> = {
+    AccessibilityInfo: screenReader(device),
+    AccessibilityManager: screenReader(device),
     AppState: constants({ initialAppState: 'active' }),
     DeviceInfo: constants({ Dimensions: { window, screen: window } }),
     ExceptionsManager: errorReports(device),

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { runBundle } from './engine';
 import type { Callback, Device } from './modules';
 import type { Platform } from './packages';
-import type { Screen, View } from './screen';
+import { isText, textOf, type Screen, type View } from './screen';
 import { Windows } from './windows';
 
 /** The file that `npm run build:phones` has made for a platform. */
@@ -44,6 +44,7 @@ export class Phone {
     picks: async () => undefined,
     looksAway: false,
     hasLine: true,
+    heard: [],
   };
 
   constructor(
@@ -108,6 +109,16 @@ export class Phone {
 
   see = (text: string) => this.find(text, (view) => isText(view) && isSame(textOf(view), text));
 
+  /** Waits until the screen reader says this. What was heard once must be said again to be heard twice. */
+  async hear(text: string) {
+    const { heard } = this.user;
+    for (const end = Date.now() + patience; Date.now() < end; await shortly()) {
+      const place = heard.findIndex((said) => said.split('\n').includes(text));
+      if (place >= 0) return heard.splice(0, place + 1);
+    }
+    throw new Error(`Nobody said "${text}", but: ${heard.join(' | ')}`);
+  }
+
   /** Waits until clock, battery and signal have this colour. */
   seeSigns = (colour: 'light' | 'dark') =>
     this.find(`${colour} status bar`, ({ props }) => props.statusBarStyle === colour);
@@ -168,17 +179,9 @@ export class Phone {
 const patience = 30_000;
 const shortly = () => new Promise((wake) => setTimeout(wake, 50));
 
-const isText = ({ kind }: View) => /^RCT(Selectable)?Text$/.test(kind);
-
 const isButton = ({ props }: View) =>
   /^(button|checkbox|link|radio|switch|tab)$/.test(String(props.accessibilityRole ?? props.role)) &&
   !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
-
-/** Icons are letters of a private alphabet. */
-const textOf = (view: View): string =>
-  view.kind === 'RCTRawText'
-    ? String(view.props.text).replace(/\p{Co}/gu, '')
-    : view.children.map(textOf).join('');
 
 /** On iPhones the app itself makes the first letters of some texts large. */
 const isSame = (own: string, text: string) => own.toLowerCase() === text.toLowerCase();

@@ -43,8 +43,11 @@ export class Screen {
     appendChildToSet: (set: View[], view: View) => set.push(view),
     completeRoot: (root: number, set: View[]) => {
       this.views = set;
-      if ([...within(set)].some(isLeftOut))
+      const views = [...within(set)];
+      if (views.some(isLeftOut))
         this.fail('Nobody can press a view that only has a place. It needs collapsable={false}.');
+      const nameless = views.find(isNameless);
+      if (nameless) this.fail(`A screen reader has no name for this control: ${outline(nameless)}`);
       this.windows.follow(set);
     },
     registerEventHandler: (listener: Listener) => {
@@ -87,6 +90,29 @@ const isLeftOut = ({ kind, props, children }: View) =>
   props.position === 'absolute' &&
   children.length === 0 &&
   Object.keys(props).every((name) => /^(position|top|bottom|start|end|left|right)$/.test(name));
+
+export const isText = ({ kind }: View) => /^RCT(Selectable)?Text$/.test(kind);
+
+/** Icons are letters of a private alphabet. */
+export const textOf = (view: View): string =>
+  view.kind === 'RCTRawText'
+    ? String(view.props.text).replace(/\p{Co}/gu, '')
+    : view.children.map(textOf).join('');
+
+/** What a screen reader says of a view: its label or, without one, all that it holds. */
+const nameOf = (view: View): string => {
+  const { accessibilityLabel, accessibilityElementsHidden, placeholder } = view.props;
+  if (accessibilityElementsHidden) return '';
+  const own = accessibilityLabel || placeholder;
+  return own ? String(own) : isText(view) ? textOf(view) : view.children.map(nameOf).join('');
+};
+
+/** Screen readers stop at these views. */
+const isControl = ({ kind, props }: View) => props.accessible === true || /Switch$/.test(kind);
+const isNameless = (view: View) => isControl(view) && !isText(view) && !nameOf(view).trim();
+
+const outline = ({ kind, props, children }: View): string =>
+  `${kind} ${JSON.stringify(props)} [${children.map(outline).join()}]`.slice(0, 1000);
 
 export const isWindow = ({ kind }: View) => kind === 'ModalHostView';
 

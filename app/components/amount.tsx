@@ -1,5 +1,6 @@
 import { useSelector } from 'react-redux';
 import { prefrencesRootSelector } from '#/core/preference/preference-selectors';
+import { useTranslation } from '#/i18n/use-translation';
 import { isRTL } from '#/platform/direction';
 import { T, type TProps } from './text';
 
@@ -21,7 +22,7 @@ export const useCurrency = (code?: string) => useSelector((state: State) => curr
  */
 export const inReadingOrder = (amount: string) => (isRTL() ? `\u200f${amount}` : amount);
 
-interface AmountProps extends Omit<TProps, 'title' | 'value' | 'value2'> {
+interface Price {
   price: number | string;
   /** The currency's code, as the marketplace sends it with the price. */
   currencyCode?: string;
@@ -31,29 +32,44 @@ interface AmountProps extends Omit<TProps, 'title' | 'value' | 'value2'> {
   fallbackDecimals?: number;
 }
 
-/** A price with its currency. Nothing shows while no country is chosen, nor for a price that the marketplace left out. */
+/** A price with its currency, as a text. There is none without a country, nor for a price that the marketplace left out. */
+export function useAmount({ price, currencyCode, withCode, fallbackDecimals = 0 }: Price) {
+  const t = useTranslation();
+  const currency = useCurrency(currencyCode);
+  const known = parseFloat(String(price));
+  if (!currency || Number.isNaN(known)) return;
+  const value = known.toFixed(currency.digitsAfterDecimal || fallbackDecimals);
+  return t('money_dynamic', { value, value2: withCode ? currency.code : currency.symbol });
+}
+
+interface AmountProps extends Price, Omit<TProps, 'title' | 'value' | 'value2'> {
+  /** It costs less now: the price is crossed out, and screen readers call it a former one. */
+  isFormer?: boolean;
+}
+
 export function Amount({
   price,
   currencyCode,
   withCode,
-  fallbackDecimals = 0,
+  fallbackDecimals,
+  isFormer,
   textStyle,
   ...rest
 }: AmountProps) {
-  const currency = useCurrency(currencyCode);
-  const known = parseFloat(String(price));
-  if (!currency || Number.isNaN(known)) return null;
-  const amount = known.toFixed(currency.digitsAfterDecimal || fallbackDecimals);
+  const t = useTranslation();
+  const amount = useAmount({ price, currencyCode, withCode, fallbackDecimals });
+  if (!amount) return null;
   return (
     <T
+      aria-label={isFormer ? t('former_price', { value: amount }) : undefined}
       {...rest}
-      title="money_dynamic"
-      value={amount}
-      value2={withCode ? currency.code : currency.symbol}
-      textStyle={[wholeLine, textStyle]}
+      isPlain
+      title={amount}
+      textStyle={[wholeLine, isFormer && crossedOut, textStyle]}
     />
   );
 }
 
 /** Beside a long text, browsers would break the line between the amount and its currency. */
 const wholeLine = { flexShrink: 0 } as const;
+const crossedOut = { textDecorationLine: 'line-through' } as const;

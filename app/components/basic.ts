@@ -30,6 +30,7 @@ export { MyStatusBar } from './status-bar';
 export { SwitchUI as Switch } from './switch';
 export { TabButton } from './tab-button';
 export { T } from './text';
+export { ToldText } from './told-text';
 export { VideoPlayer } from './video-player';
 export {
   CatAndBrandContentLoader,

@@ -7,6 +7,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { useTranslation } from '#/i18n/use-translation';
 import { inOwnOrder } from '#/platform/direction';
 import { largestTightLetters } from '#/platform/letter-size';
 import { Colors } from '#/theme/colors';
@@ -20,14 +21,23 @@ interface CountBadgeProps {
   color: ColorValue;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
+  /** Says what is counted, where nothing else does. */
+  'aria-label'?: string;
+}
+
+/** Names a button with such a badge. A name takes the place of all that a button shows, for screen readers. */
+export function useUnreadName(name: string, count?: number) {
+  const t = useTranslation();
+  return count ? `${name}, ${t('unread_count', { value: count })}` : name;
 }
 
 /** The number of unread things, over the corner of their icon. */
-export function CountBadge({ count, size, color, style, textStyle }: CountBadgeProps) {
+export function CountBadge({ count, size, color, style, textStyle, ...rest }: CountBadgeProps) {
   if (!count) return null;
   return (
     <View style={[styles.badge, { minWidth: size, height: size, backgroundColor: color }, style]}>
       <Text
+        {...rest}
         maxFontSizeMultiplier={largestTightLetters}
         style={[Typography.style.smallTextU(), styles.count, textStyle]}
       >

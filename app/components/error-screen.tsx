@@ -7,7 +7,7 @@ import { restartApp } from '#/platform/restart';
 import { Typography } from '#/theme/typography';
 import { UButton } from './button';
 import { Container } from './container';
-import { T } from './text';
+import { ToldText } from './told-text';
 
 const restartAfter = 800;
 
@@ -27,12 +27,12 @@ export function CustomErrorMessage() {
     <SafeAreaProvider>
       <View role="alert" style={styles.page} {...directionProps}>
         <Container safeEdgesTop safeEdgesBottom containerStyle={styles.content}>
-          <T
+          <ToldText
             title="header1"
             intlType="crashErrors"
             textStyle={[Typography.style.header1(), styles.exclamation]}
           />
-          <T
+          <ToldText
             title="header2"
             intlType="crashErrors"
             textStyle={[Typography.style.header1(), styles.explanation]}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Mixins } from '#/theme/mixins';
 import { UButton } from './button';
-import { T } from './text';
+import { ToldText } from './told-text';
 
 interface FailureNoteProps {
   onRetry: () => void;
@@ -12,7 +12,7 @@ interface FailureNoteProps {
 /** Says that something failed to load, in its place, and offers to try again. */
 export const FailureNote = ({ onRetry, title = 'error' }: FailureNoteProps) => (
   <View style={styles.note}>
-    <T title={title} intlType="validation" size={16} textStyle={styles.text} />
+    <ToldText role="alert" title={title} intlType="validation" size={16} textStyle={styles.text} />
     <UButton outline title="try_again" buttonStyle={styles.button} onPress={onRetry} />
   </View>
 );

@@ -6,7 +6,7 @@ import { flashMessages, type ShownFlashMessage } from '#/core/flash-messages';
 import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
-import { ToldText } from './text';
+import { ToldText } from './told-text';
 
 const looks = {
   danger: { glyph: 'alert-circle', color: Colors.dangerRed },

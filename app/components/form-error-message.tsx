@@ -1,6 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { Colors } from '#/theme/colors';
-import { ToldText, type TProps } from './text';
+import type { TProps } from './text';
+import { ToldText } from './told-text';
 
 interface FormErrorMessageProps extends TProps {
   /** A key of the "validation" dictionary, or the server's own text. */

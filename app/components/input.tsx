@@ -9,7 +9,8 @@ import type { TextFieldProps } from '#/platform/text-field-props';
 import { Colors, quietTextColor } from '#/theme/colors';
 import { moderateScale } from '#/theme/scale';
 import { Typography } from '#/theme/typography';
-import { T, ToldText } from './text';
+import { T } from './text';
+import { ToldText } from './told-text';
 
 export interface InputProps extends Omit<TextFieldProps, 'errorId'> {
   /** A key of the dictionary, as is the label. */

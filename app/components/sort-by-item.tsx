@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import type { LookupOptions } from '#/i18n/translate';
-import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
@@ -18,11 +17,9 @@ interface SortByItemProps {
 
 /** An option to sort or filter by. The caller says whether it is checked. */
 export function SortByItem({ title, intlType, isChecked = false, onPress, containerStyle }: SortByItemProps) {
-  const t = useTranslation(intlType);
   return (
     <Pressable
       role="checkbox"
-      aria-label={t(title)}
       aria-checked={isChecked}
       style={[styles.row, containerStyle]}
       onPress={onPress}

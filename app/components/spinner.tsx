@@ -5,5 +5,6 @@ import { Colors } from '#/theme/colors';
 /** Says that something is on its way, to screen readers too. */
 export function Spinner(props: ActivityIndicatorProps) {
   const t = useTranslation();
-  return <ActivityIndicator aria-label={t('loading')} color={Colors.primaryColor} {...props} />;
+  // As for switches, React Native takes no "aria-label" here.
+  return <ActivityIndicator accessibilityLabel={t('loading')} color={Colors.primaryColor} {...props} />;
 }

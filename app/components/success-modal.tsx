@@ -2,12 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { AppState, StyleSheet, View } from 'react-native';
 import type { LookupOptions } from '#/i18n/translate';
 import { useTranslation } from '#/i18n/use-translation';
+import { useTold } from '#/platform/use-told';
 import { Colors } from '#/theme/colors';
 import { moderateScale } from '#/theme/scale';
 import { Dismiss } from './message-modal';
 import { CustomModal, type ModalProps } from './modal';
 import { StatusAnimation } from './status-animation';
-import { ToldText } from './text';
+import { T } from './text';
 
 interface SuccessModalProps extends Omit<ModalProps, 'isVisible' | 'closing' | 'children'> {
   visible: boolean;
@@ -69,15 +70,25 @@ export function SuccessModal({
       <View style={[styles.box, hasFailed && styles.dismissable]}>
         {/* Plays again after a return, as nobody saw it end. */}
         <StatusAnimation key={returns} status={loading ? 'loading' : failed ? 'failure' : 'success'} />
-        <View role="status" style={styles.lines}>
-          {lines.map((line, index) => (
-            <ToldText key={index} title={line} intlType={intlType} size={16} textStyle={styles.line} />
-          ))}
-        </View>
+        <Lines lines={lines.map((line) => t(line))} />
         {/* A success goes by itself. A failure stays until it has been read. */}
         {hasFailed && <Dismiss onPress={visibleFun} />}
       </View>
     </CustomModal>
+  );
+}
+
+function Lines({ lines }: { lines: string[] }) {
+  const text = lines.join('\n');
+  // A phone reads a window that opens by itself, and doesn't notice when its text changes.
+  const [first] = useState(text);
+  useTold(text === first ? undefined : text, true);
+  return (
+    <View role="status" style={styles.lines}>
+      {lines.map((line, index) => (
+        <T key={index} isPlain title={line} size={16} textStyle={styles.line} />
+      ))}
+    </View>
   );
 }
 

@@ -7,7 +7,7 @@ interface SwitchProps {
   value?: boolean;
   onValueChange?: (on: boolean) => void;
   /** What it switches, for screen readers. */
-  'aria-label'?: string;
+  'aria-label': string;
 }
 
 const isIPhone = Platform.OS === 'ios';
@@ -32,9 +32,8 @@ export function SwitchUI({ value, onValueChange, 'aria-label': label }: SwitchPr
     >
       <View style={!isIPhone && [styles.outline, { borderColor: color }]}>
         <Switch
-          aria-label={label}
-          // React Native's switch only knows this name.
-          {...(Platform.OS !== 'web' && { accessibilityLabel: label })}
+          // React Native gives "aria-label" to its switch as it stands, and no phone knows that name.
+          accessibilityLabel={label}
           value={on}
           onValueChange={setOn}
           {...(isIPhone ? systemLook : { ...ownLook, thumbColor: color })}

@@ -12,7 +12,6 @@ import type { LookupOptions, TextValues } from '#/i18n/translate';
 import { useTranslation } from '#/i18n/use-translation';
 import { inOwnOrder, textStart } from '#/platform/direction';
 import { largestLetters, letterScale, limitedLine } from '#/platform/letter-size';
-import { useTold } from '#/platform/use-told';
 import { Colors } from '#/theme/colors';
 import { marksOverhang, overhang } from '#/theme/faces';
 import { moderateScale } from '#/theme/scale';
@@ -105,12 +104,4 @@ export function T({
       {needsCapitals ? capitalised(text) : typeof text === 'string' ? inOwnOrder(text) : text}
     </Text>
   );
-}
-
-/** A text that comes up by itself: screen readers say it at once. It stands in something with the role "alert" or "status". */
-export function ToldText(props: TProps) {
-  const t = useTranslation(props.intlType);
-  const { title, value, value2, value3 } = props;
-  useTold(title ? t(title, { value, value2, value3 }) : undefined);
-  return <T {...props} />;
 }

@@ -62,15 +62,15 @@ it('opens a tab unless it is open or a listener takes the press', async () => {
 });
 
 it.each([
-  [60, 39, '99'],
-  [60, 40, '99+'],
-  [0, 0, ''],
-  [3, undefined, ''],
+  [60, 39, '99', 'Chat, 99 unread'],
+  [60, 40, '99+', 'Chat, 100 unread'],
+  [0, 0, '', 'Chat'],
+  [3, undefined, '', 'Chat'],
 ])(
   'shows %s and %s unread conversations as "%s"',
-  async (buyingConversationCount, sellingConversationCount, text) => {
+  async (buyingConversationCount, sellingConversationCount, text, name) => {
     const { dispatch } = await show();
     dispatch(SocketActions.setUnreadMessageCount({ buyingConversationCount, sellingConversationCount }));
-    expect(screen.getByRole('button', { name: 'Chat' }).textContent).toBe(text);
+    expect(screen.getByRole('button', { name }).textContent).toBe(text);
   },
 );

@@ -1,12 +1,32 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
+/** A phone that still says what was pressed, or which page has opened, drops what it is told meanwhile. */
+const pause = 500;
+let news: string[] = [];
+
+function tell(text: string) {
+  news.push(text);
+  if (news.length > 1) return;
+  setTimeout(() => {
+    // Texts that come up together are told together: one would cut the other off.
+    AccessibilityInfo.announceForAccessibilityWithOptions(news.join('\n'), { queue: true });
+    news = [];
+  }, pause);
+}
+
 /**
- * Lets the phone's screen reader say a text that has come up. iPhones know no live regions, and on Android React Native
- * makes no view of one that only has a place.
+ * Lets the phone's screen reader say a text that has come up, once it is in front. iPhones know no live regions, and on
+ * Android React Native makes no view of one that only has a place. An `id` tells a new text from an equal one before it.
  */
-export function useTold(text?: string) {
+export function useTold(text: string | undefined, isInFront: boolean, id = text) {
+  const told = useRef<string>(undefined);
   useEffect(() => {
-    if (text) AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true });
-  }, [text]);
+    if (!text) {
+      told.current = undefined;
+    } else if (isInFront && id !== told.current) {
+      told.current = id;
+      tell(text);
+    }
+  }, [text, isInFront, id]);
 }

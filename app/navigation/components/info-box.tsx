@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { Image, T } from '#/components/basic';
+import { Image, ToldText } from '#/components/basic';
 import { useLanguage } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { arabicLift } from '#/theme/faces';
@@ -43,7 +43,7 @@ export function InfoBox({ phase, animatedStyles, animatedInfoBox }: InfoBoxProps
         )}
       </Animated.View>
       <Animated.View role="status" style={[styles.bubble, animatedInfoBox]}>
-        <T
+        <ToldText
           title={content}
           size={15}
           color={Colors.white}

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 import { T } from '#/components/basic';
-import { CountBadge } from '#/components/count-badge';
+import { CountBadge, useUnreadName } from '#/components/count-badge';
 import { useLanguage } from '#/i18n/use-translation';
 import { largestTightLetters } from '#/platform/letter-size';
 import { Colors } from '#/theme/colors';
@@ -34,14 +34,14 @@ export function TabButtons({
   walkthrough,
   unreadCount,
 }: TabButtonsProps) {
+  const { tabBarAccessibilityLabel: ownName = '' } = options;
+  const name = useUnreadName(ownName, route === 'Chat' ? unreadCount : 0);
   const color = walkthrough ? Colors.visibleColor : isFocused ? Colors.primaryColor : Colors.textColor;
   return (
     <Pressable
       role="button"
       aria-selected={isFocused}
-      aria-label={options.tabBarAccessibilityLabel}
-      // On phones, the name takes the place of the count that stands in the button.
-      aria-valuetext={route === 'Chat' && unreadCount ? String(unreadCount) : undefined}
+      aria-label={name}
       testID={options.tabBarButtonTestID}
       style={[styles.button, route === 'Sell' && styles.above]}
       onPress={onPress}

@@ -31,7 +31,7 @@ export const { Creators: ContactUsRequestActions, Types: ContactUsRequestTypes }
 });
 
 export const newContactUsTicketReducer = createReducer(initialState, ContactUsRequestActions, {
-  submitContactUsRequest: () => ({ isLoading: true }),
+  submitContactUsRequest: () => ({ isLoading: true, apiErrorMessage: null }),
   requestCustomerSupportTopic: () => ({ isLoadingTwo: true }),
   setTopicList: (_, { data }) => ({ topics: data, isLoadingTwo: false }),
   setSelectedOrder: (_, { data }) => ({ selectedOrder: data }),

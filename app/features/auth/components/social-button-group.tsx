@@ -52,7 +52,7 @@ export function SocialButtonGroup({ myAccountParam, signup = false }: SocialButt
       <Button
         outline
         title="continue_google"
-        icon={<Image source={Images.GoogleIcon} style={styles.google} alt="" />}
+        icon={<Image source={Images.GoogleIcon} style={styles.google} />}
         buttonStyle={styles.outline}
         titleStyle={[styles.title, Typography.weights.boldU(), { color: Colors.textColor }]}
         onPress={() => startOne(() => onGoogleSignIn(myAccountParam))}

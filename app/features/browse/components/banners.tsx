@@ -8,6 +8,7 @@ import type { Banner } from '#/core/records';
 import { logMarketingEvent } from '#/device/marketing';
 import { Pager } from '#/platform/pager';
 import type { PagerHandle } from '#/platform/pager-props';
+import { hasScreenReader } from '#/platform/screen-reader';
 import { Colors } from '#/theme/colors';
 
 const turnsEvery = 3000;
@@ -25,7 +26,10 @@ export function Banners({ data }: { data: Banner[] }) {
   useEffect(() => {
     if (data.length < 2 || !isFocused) return;
     // Android ignores a turn while a finger holds the page, so it is tried again.
-    const timer = setInterval(() => pager.current?.turnTo((page + 1) % data.length), turnsEvery);
+    const timer = setInterval(() => {
+      // Whoever hears the screen would lose the banner that is being read.
+      if (!hasScreenReader()) pager.current?.turnTo((page + 1) % data.length);
+    }, turnsEvery);
     return () => clearInterval(timer);
   }, [data.length, isFocused, page]);
   return (

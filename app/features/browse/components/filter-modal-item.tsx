@@ -23,7 +23,6 @@ export const FilterModalItem = ({
   <Pressable
     role="checkbox"
     aria-checked={isChecked}
-    aria-label={title}
     style={({ pressed }) => [styles.row, pressed && styles.pressed, containerStyle]}
     onPress={onPress}
   >
@@ -33,7 +32,7 @@ export const FilterModalItem = ({
       color={isChecked ? Colors.primaryColor : Colors.textColor}
       textStyle={[Typography.style.subTextU(), styles.title]}
     />
-    {isChecked && <Ionicons name="checkmark" size={16} color={Colors.primaryColor} />}
+    {isChecked && <Ionicons aria-hidden name="checkmark" size={16} color={Colors.primaryColor} />}
   </Pressable>
 );
 

@@ -3,7 +3,7 @@ import { Animated, Platform, Pressable, StyleSheet, View } from 'react-native';
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { useSelector } from 'react-redux';
 import { Image } from '#/components/basic';
-import { CountBadge } from '#/components/count-badge';
+import { CountBadge, useUnreadName } from '#/components/count-badge';
 import { fieldSelector } from '#/core/base/selectors';
 import { storageRead } from '#/core/base/storage';
 import { navigate } from '#/core/navigation/navigation-service';
@@ -40,8 +40,8 @@ function useFade(visible: boolean) {
 }
 
 export function HeaderHome({ hideNotificationBell = false }: { hideNotificationBell?: boolean }) {
-  const t = useTranslation();
   const unreadCount = useSelector(unreadCountOf);
+  const name = useUnreadName(useTranslation()('notification'), unreadCount);
   const { isThere, opacity } = useFade(!hideNotificationBell);
   useEffect(() => {
     // At the start and after a visit of the notification centre, the number is not known until it has been asked for. An
@@ -55,9 +55,7 @@ export function HeaderHome({ hideNotificationBell = false }: { hideNotificationB
         <Animated.View style={[styles.end, { opacity }]}>
           <Pressable
             role="button"
-            aria-label={t('notification')}
-            // On phones, the name takes the place of the count that stands in the button.
-            aria-valuetext={unreadCount ? String(unreadCount) : undefined}
+            aria-label={name}
             hitSlop={10}
             style={styles.bell}
             onPress={() => void openNotifications()}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { T } from '#/components/basic';
+import { T, ToldText } from '#/components/basic';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
@@ -13,7 +13,8 @@ interface NotFoundProps {
 /** Says that a search found nothing, and what may help. */
 export const NotFound = ({ title, searchValue }: NotFoundProps) => (
   <View style={styles.note}>
-    <T
+    <ToldText
+      role="status"
       title={title}
       intlType="product"
       value={searchValue}

@@ -1,14 +1,7 @@
 import { useRef, useState } from 'react';
-import {
-  Platform,
-  StyleSheet,
-  View,
-  type GestureResponderEvent,
-  type KeyDownEvent,
-  type ViewProps,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type GestureResponderEvent, type ViewStyle } from 'react-native';
 import { T } from '#/components/basic';
+import { sliderProps } from '#/components/slider-props';
 import { Config } from '#/core/base/config';
 import type { PriceRange } from '#/features/browse/state/filter-slice';
 import { useTranslation } from '#/i18n/use-translation';
@@ -78,12 +71,6 @@ export function PriceSlider({ range: [low, high], onMove, onRelease, format }: P
   );
 }
 
-/** iPhones don't know the role "slider". */
-const sliderRole = Platform.select<ViewProps>({
-  ios: { accessibilityRole: 'adjustable' },
-  default: { role: 'slider' },
-});
-
 interface ThumbProps {
   label: string;
   /** Of the line. */
@@ -120,27 +107,23 @@ function Thumb({ label, length, price, limits, style, onMove, onRelease, format 
     setIsHeld(false);
     if (grip.current.isMoving) onRelease(price);
   };
-  const change = (by: number) => onRelease(snap(price + by, limits));
-  /** Twenty strides lead from one end to the other, as the finger would. */
+  /** Twenty strides lead from one end to the other, as a finger would. Among the lowest prices, each is one step. */
   const stride = (way: 1 | -1) => {
-    const next = snap(priceAt(positionOf(price) + way / 20), limits);
-    if (next === price) change(way * step);
-    else onRelease(next);
+    const far = snap(priceAt(positionOf(price) + way / 20), limits);
+    const next = far === price ? snap(price + way * step, limits) : far;
+    if (next !== price) onRelease(next);
   };
 
   return (
     <View
-      {...sliderRole}
-      accessible
-      tabIndex={0}
-      aria-label={t(label)}
-      aria-valuemin={limits[0]}
-      aria-valuemax={limits[1]}
-      aria-valuenow={price}
-      aria-valuetext={text}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={({ nativeEvent }) => stride(nativeEvent.actionName === 'increment' ? 1 : -1)}
-      {...arrowKeys(change)}
+      {...sliderProps({
+        label: t(label),
+        limits,
+        value: price,
+        text,
+        onStride: stride,
+        isMirrored: isRTL(),
+      })}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
       onResponderGrant={hold}
@@ -161,19 +144,6 @@ function Thumb({ label, length, price, limits, style, onMove, onRelease, format 
 
 /** In a browser the page still scrolls under a finger that goes up or down. */
 const sideways = { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle;
-
-const steps: Record<string, number> = { ArrowUp: 1, ArrowRight: 1, ArrowDown: -1, ArrowLeft: -1 };
-
-/** Browsers move a slider by its keys, and phones by those of a keyboard. */
-const arrowKeys = (change: (by: number) => void) => ({
-  onKeyDown(event: KeyDownEvent) {
-    const { key } = event.nativeEvent;
-    const way = steps[key];
-    if (!way) return;
-    event.preventDefault();
-    change(way * step * (isRTL() && /Left|Right/.test(key) ? -1 : 1));
-  },
-});
 
 const styles = StyleSheet.create({
   // The area that takes the touch is larger than a thumb, and must lie above the amounts beside the line.

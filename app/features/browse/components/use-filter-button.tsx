@@ -39,9 +39,11 @@ export function useFilterButton({
       headerRight: () => (
         <NavHeaderRight label="filter" aria-selected={count > 0} onPress={open}>
           <Ionicons name="filter" size={25} color={Colors.textColor} />
-          <View style={styles.count}>
-            <ChoiceCount count={count} />
-          </View>
+          {count > 0 && (
+            <View style={styles.count}>
+              <ChoiceCount count={count} />
+            </View>
+          )}
         </NavHeaderRight>
       ),
     });

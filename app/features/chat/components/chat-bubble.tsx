@@ -2,9 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { T } from '#/components/basic';
 import type { TProps } from '#/components/text';
+import { useTranslation } from '#/i18n/use-translation';
 import { isRTL, textStart } from '#/platform/direction';
 import { Colors } from '#/theme/colors';
 import { Typography } from '#/theme/typography';
+import { useSpeaker } from './talk';
 
 /** Own messages stand on the right, and those of the other party on the left, in both languages. */
 export const onSide = (isRightMessage: boolean) => (isRightMessage === isRTL() ? styles.start : styles.end);
@@ -26,13 +28,19 @@ const alignment = (text: string) => {
   return isAppsDirection ? textStart : textStart.textAlign === 'left' ? styles.right : styles.left;
 };
 
-export const BubbleText = ({ isRightMessage, textStyle, ...rest }: TProps & { isRightMessage: boolean }) => (
-  <T
-    {...rest}
-    color={isRightMessage ? Colors.white : Colors.textColor}
-    textStyle={[Typography.style.subTextU(), rest.isPlain && alignment(String(rest.title)), textStyle]}
-  />
-);
+export function BubbleText({ isRightMessage, textStyle, ...rest }: TProps & { isRightMessage: boolean }) {
+  const t = useTranslation(rest.intlType);
+  const named = useSpeaker(isRightMessage);
+  const text = rest.isPlain ? String(rest.title) : t(rest.title ?? undefined);
+  return (
+    <T
+      {...rest}
+      aria-label={isRightMessage ? undefined : named(text)}
+      color={isRightMessage ? Colors.white : Colors.textColor}
+      textStyle={[Typography.style.subTextU(), rest.isPlain && alignment(text), textStyle]}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   // Very long words break.

@@ -17,7 +17,6 @@ import {
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { ProductDetailActions } from '#/features/product/state/product-detail-slice';
 import { isSoldOut } from '#/features/product/state/stock';
-import { useTranslation } from '#/i18n/use-translation';
 import { useWindowSize } from '#/platform/window-size';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
@@ -45,7 +44,6 @@ const lastDeadline = (offers: (Offer | null | undefined)[]) =>
 
 /** What the conversation is about. */
 export function ChatDetailProductCard({ product, isSeller, offerDetailData }: ChatDetailProductCardProps) {
-  const t = useTranslation();
   const dispatch = useDispatch();
   const detail = useSelector(productOf);
   const isLoading = useSelector(isBusy);
@@ -91,14 +89,7 @@ export function ChatDetailProductCard({ product, isSeller, offerDetailData }: Ch
   const isForSale = !isGone && !hasOwnPrice && offerDetailData !== undefined;
   return (
     <Frame>
-      <Pressable
-        role="button"
-        aria-label={detail.title}
-        // On phones, the name takes the place of the price that stands in the button.
-        aria-valuetext={price ? t('money_dynamic', { value: price, value2: currency?.symbol }) : undefined}
-        style={styles.product}
-        onPress={open}
-      >
+      <Pressable role="button" style={styles.product} onPress={open}>
         <ProductImageOptimized
           url={product?.images?.[0]}
           isResize

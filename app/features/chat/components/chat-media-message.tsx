@@ -7,7 +7,7 @@ import { Video } from '#/platform/video';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { ChatBubble } from './chat-bubble';
-import { useTalk } from './talk';
+import { useSpeaker, useTalk } from './talk';
 
 interface ChatMediaMessageProps {
   isRightMessage: boolean;
@@ -19,12 +19,13 @@ interface ChatMediaMessageProps {
 export function ChatMediaMessage({ isRightMessage, media, isVideo }: ChatMediaMessageProps) {
   const t = useTranslation();
   const { onVideoClick } = useTalk();
+  const named = useSpeaker(isRightMessage);
   const open = () => (isVideo ? onVideoClick(media) : navigate('ImageViewerScreen', { singleImage: media }));
   return (
     <ChatBubble isRightMessage={isRightMessage}>
       <Pressable
         role="button"
-        aria-label={t(isVideo ? 'play_video' : 'view')}
+        aria-label={named(t(isVideo ? 'play_video' : 'view'))}
         style={styles.frame}
         onPress={open}
       >

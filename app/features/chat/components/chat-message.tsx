@@ -7,7 +7,6 @@ import { quietTextColor } from '#/theme/colors';
 import { BubbleText, ChatBubble, onSide } from './chat-bubble';
 import { ChatMediaMessage } from './chat-media-message';
 import { AcceptedOfferMessage, OfferMessage } from './chat-offer-message';
-import { useTalk } from './talk';
 
 export interface ChatMessageProps {
   time: DateText;
@@ -34,7 +33,7 @@ export const ChatMessage = memo(function ChatMessage(props: ChatMessageProps) {
       {showDate && <ChatMessageDate time={time} />}
       <View style={[styles.body, onSide(isRightMessage)]}>
         <Body {...props} />
-        <ChatMessageTime time={time} isOwn={isRightMessage} />
+        <ChatMessageTime time={time} />
       </View>
     </View>
   );
@@ -65,16 +64,12 @@ export function ChatMessageDate({ time }: { time: DateText }) {
   );
 }
 
-/** Whose message it is, only its side and colour show. Screen readers say the other party's name with the time. */
-export function ChatMessageTime({ time, isOwn }: { time: DateText; isOwn: boolean }) {
+export function ChatMessageTime({ time }: { time: DateText }) {
   const localDate = useLocalDate();
-  const { partyName } = useTalk();
-  const shown = localDate(time).tz('Asia/Kuwait').format('{hour}:{minute-pad} {ampm}');
   return (
     <T
       isTime
-      aria-label={isOwn || !partyName ? undefined : `${partyName}, ${shown}`}
-      title={shown}
+      title={localDate(time).tz('Asia/Kuwait').format('{hour}:{minute-pad} {ampm}')}
       size={11}
       color={quietTextColor}
       textStyle={styles.time}

@@ -1,19 +1,22 @@
-import { useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
 import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useSelector } from 'react-redux';
 import { T } from '#/components/basic';
+import { useInFront } from '#/components/use-in-front';
 import { localDate } from '#/core/local-date';
 import type { DateText } from '#/core/records';
 import { acceptance } from '#/features/chat/state/chat-messages';
 import type { ConversationMessage, Offer } from '#/features/chat/state/chat-records';
 import { selectThread } from '#/features/chat/state/socket-selectors';
+import { noticeOf } from '#/features/chat/state/thread-rules';
+import { useTranslation } from '#/i18n/use-translation';
 import { useTold } from '#/platform/use-told';
 import { quietTextColor } from '#/theme/colors';
 import { onSide } from './chat-bubble';
 import { ChatMessage, type ChatMessageProps } from './chat-message';
 import { AcceptedOfferMessage } from './chat-offer-message';
-import { useTalk, type Talk } from './talk';
+import { useSpeaker, useTalk, type Talk } from './talk';
 
 export interface ThreadHandle {
   scrollToEnd: () => void;
@@ -58,8 +61,7 @@ export function ChatThread({ ref, offer }: ChatThreadProps) {
   const list = useRef<FlashListRef<ConversationMessage>>(null);
   const thread = useSelector(selectThread);
   const talk = useTalk();
-  const newest = thread.at(-1);
-  useTold(newest && newest.user_id !== talk.userId ? newest.message : undefined);
+  useToldMessage(thread.at(-1));
   useImperativeHandle(ref, () => ({
     scrollToEnd: () => void list.current?.scrollToEnd({ animated: true }),
   }));
@@ -98,6 +100,17 @@ export function ChatThread({ ref, offer }: ChatThreadProps) {
       contentContainerStyle={styles.content}
     />
   );
+}
+
+/** Phones say what the other party sends while the thread is open. */
+function useToldMessage(newest?: ConversationMessage) {
+  const t = useTranslation('chats');
+  const { userId } = useTalk();
+  const named = useSpeaker(false);
+  const [atOpening] = useState(newest?.createdAt);
+  const isNews = newest && newest.createdAt !== atOpening && newest.user_id !== userId;
+  const text = isNews && (t(noticeOf(newest)) || newest.message);
+  useTold(text ? named(text) : undefined, useInFront(), newest?.createdAt);
 }
 
 /** The seller's yes to an offer of which no message tells. */

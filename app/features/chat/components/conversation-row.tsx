@@ -7,6 +7,7 @@ import { navigate } from '#/core/navigation/navigation-service';
 import { useViewerId } from '#/core/session/use-viewer-id';
 import type { ChatUser, Conversation, ConversationMessage } from '#/features/chat/state/chat-records';
 import type { ConversationTab } from '#/features/chat/state/socket-slice';
+import { noticeOf } from '#/features/chat/state/thread-rules';
 import { isSoldOut } from '#/features/product/state/stock';
 import { useTranslation } from '#/i18n/use-translation';
 import { Colors, quietTextColor } from '#/theme/colors';
@@ -30,7 +31,7 @@ export function ConversationRow({ conversation, type, isOpening, onPress, onDele
   const { app_product_id: product, last_message } = conversation;
   const isGone = isSoldOut(product);
   const cover = product?.images?.[0];
-  const t = useTranslation();
+  const t = useTranslation('product');
   if (typeof party !== 'object' || !party) return null;
   return (
     <View style={styles.frame}>
@@ -65,7 +66,7 @@ export function ConversationRow({ conversation, type, isOpening, onPress, onDele
       </Pressable>
       <Pressable
         role="button"
-        aria-label={t('view')}
+        aria-label={t('view_item')}
         style={[styles.thumb, styles.product]}
         onPress={() => product && navigate('ProductDetail', { productId: product._id })}
       >
@@ -81,31 +82,30 @@ export function ConversationRow({ conversation, type, isOpening, onPress, onDele
   );
 }
 
-const Person = ({ party, unread }: { party: ChatUser; unread?: number }) => (
-  <View>
-    {/* Without a name, the disc stays empty. */}
-    <Avatar picture={party.profileImage} name={party.displayName || ' '} size={52} />
-    <CountBadge count={unread} size={24} color={Colors.primaryColor} style={styles.badge} />
-  </View>
-);
+function Person({ party, unread }: { party: ChatUser; unread?: number }) {
+  const t = useTranslation();
+  return (
+    <View>
+      {/* Without a name, the disc stays empty. */}
+      <Avatar picture={party.profileImage} name={party.displayName || ' '} size={52} />
+      <CountBadge
+        aria-label={t('unread_count', { value: unread })}
+        count={unread}
+        size={24}
+        color={Colors.primaryColor}
+        style={styles.badge}
+      />
+    </View>
+  );
+}
 
-function Preview({
-  message: { soft_delete_by_admin, type = '', message },
-}: {
-  message: ConversationMessage;
-}) {
-  const notice = soft_delete_by_admin
-    ? 'this_message_was_deleted_by_varko_admin'
-    : type === 'image'
-      ? 'image_sent'
-      : type.includes('video')
-        ? 'video_sent'
-        : undefined;
-  if (!notice && !message) return null;
+function Preview({ message }: { message: ConversationMessage }) {
+  const notice = noticeOf(message);
+  if (!notice && !message.message) return null;
   return (
     <T
       isPlain={!notice}
-      title={notice ?? message}
+      title={notice ?? message.message}
       intlType="chats"
       numberOfLines={2}
       ellipsizeMode="tail"

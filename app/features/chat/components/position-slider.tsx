@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View, type GestureResponderEvent, type ViewStyle } from 'react-native';
+import { sliderProps } from '#/components/slider-props';
 import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
+import { secondsToHms } from './seconds-to-hms';
 
 interface PositionSliderProps {
   /** In seconds, as all that follows. */
@@ -31,16 +33,13 @@ export function PositionSlider({ length, position, onStart, onMove, onRelease }:
   const share = `${(Math.min(position, length) / length) * 100}%` as const;
   return (
     <View
-      role="slider"
-      tabIndex={0}
-      aria-label={t('position')}
-      aria-valuemin={0}
-      aria-valuemax={length}
-      aria-valuenow={position}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={({ nativeEvent }) =>
-        onRelease(within(position + (nativeEvent.actionName === 'increment' ? 5 : -5)))
-      }
+      {...sliderProps({
+        label: t('position'),
+        limits: [0, length],
+        value: position,
+        text: secondsToHms(position),
+        onStride: (way) => onRelease(within(position + way * 5)),
+      })}
       style={[styles.slider, still]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       onStartShouldSetResponder={() => true}

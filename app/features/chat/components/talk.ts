@@ -20,6 +20,12 @@ export interface Talk {
 
 export const TalkContext = createContext<Talk | null>(null);
 
+/** Only its side and colour show whose a message is. For screen readers, the other party's name stands before theirs. */
+export function useSpeaker(isOwn: boolean) {
+  const { partyName } = useTalk();
+  return (text: string) => (isOwn || !partyName ? text : `${partyName}: ${text}`);
+}
+
 export function useTalk(): Talk {
   const talk = use(TalkContext);
   if (!talk) throw new Error('A message is drawn outside its conversation');

@@ -37,6 +37,13 @@ export const currentOfferAfter = (messages: ConversationMessage[], before: Id | 
     return /^offer_(accepted|rejected)$/.test(type) ? null : current;
   }, before);
 
+/** What stands for a message that has no words to show, as a key of "chats". */
+export function noticeOf({ soft_delete_by_admin, type = '' }: ConversationMessage) {
+  if (soft_delete_by_admin) return 'this_message_was_deleted_by_varko_admin';
+  if (type === 'image') return 'image_sent';
+  return type.includes('video') ? 'video_sent' : undefined;
+}
+
 /** Who of the two has blocked the other one. */
 export const blockerOf = (conversation?: Conversation): ConversationSide | undefined =>
   (['buyer', 'seller'] as const).find((side) => side === conversation?.blocked_by);

@@ -26,7 +26,6 @@ export function CheckoutPaymentOption({ data }: { data: PaymentMethod[] }) {
             {index > 0 && <VarkooDivider small noMargin />}
             <ChoiceRow
               role="radio"
-              label={method.name}
               isChosen={isChosen}
               disabled={isLocked}
               onPress={() => !isChosen && dispatch(CheckoutActions.selectPaymentMethod(method))}

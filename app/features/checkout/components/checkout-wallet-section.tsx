@@ -28,7 +28,6 @@ export function CheckoutWalletSection({ data, offerPrice }: CheckoutWalletSectio
     <Section title="wallet">
       <ChoiceRow
         role="checkbox"
-        label={text}
         isChosen={usesWallet}
         disabled={isLocked}
         onPress={() => dispatch(CheckoutActions.toggleWalletBalance(!usesWallet))}

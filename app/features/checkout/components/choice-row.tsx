@@ -8,19 +8,16 @@ interface ChoiceRowProps {
   /** One of several, or a choice of its own. */
   role: 'radio' | 'checkbox';
   isChosen: boolean;
-  /** What screen readers say. */
-  label: string;
   disabled?: boolean;
   onPress: () => void;
   children: ReactNode;
 }
 
 /** A row that begins with a box, ticked or empty. */
-export const ChoiceRow = ({ role, isChosen, label, disabled, onPress, children }: ChoiceRowProps) => (
+export const ChoiceRow = ({ role, isChosen, disabled, onPress, children }: ChoiceRowProps) => (
   <Pressable
     role={role}
     aria-checked={isChosen}
-    aria-label={label}
     disabled={disabled}
     style={({ pressed }) => [styles.row, (pressed || disabled) && styles.pressed]}
     onPress={onPress}

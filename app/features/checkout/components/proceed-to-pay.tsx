@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { Button, T } from '#/components/basic';
+import { Button, T, ToldText } from '#/components/basic';
 import { adjustEvent } from '#/core/base/constants';
 import { isInFront } from '#/core/navigation/in-front';
 import { useAdjust } from '#/device/hooks';
@@ -57,7 +57,7 @@ export function ProceedToPay() {
   if (shippingError !== null) {
     return (
       <View style={styles.foot}>
-        <T
+        <ToldText
           role="alert"
           title="this_item_cannot_be_shipped_to_your_selected_location"
           intlType="product"

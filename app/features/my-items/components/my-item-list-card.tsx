@@ -53,13 +53,7 @@ function Price({ item }: { item: SellerItemRecord }) {
         textStyle={Typography.style.standardBold()}
       />
       {isLower && (
-        <Amount
-          price={salePrice}
-          currencyCode={currency}
-          withCode
-          color={Colors.linkColor}
-          textStyle={styles.former}
-        />
+        <Amount isFormer price={salePrice} currencyCode={currency} withCode color={Colors.linkColor} />
       )}
     </View>
   );
@@ -86,7 +80,6 @@ const styles = StyleSheet.create({
   spread: { justifyContent: 'space-between' },
   title: { width: '90%' },
   prices: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 10 },
-  former: { textDecorationLine: 'line-through' },
   status: { gap: 2 },
   words: { textTransform: 'capitalize' },
 });

@@ -84,7 +84,7 @@ export const orderDetailsReducer = createReducer(initialState, OrderDetailsActio
       ? { downloadLoader: false, message, messageType }
       : undefined,
   resetMessage,
-  orderReturnAcknowledge: () => ({ orderReturnLoader: true }),
+  orderReturnAcknowledge: () => ({ orderReturnLoader: true, orderReturnAcknowledgeErrorMessage: null }),
   orderReturnAcknowledgeDone: () => ({ orderReturnLoader: false, orderReturnAcknowledged: true }),
   orderReturnAcknowledgeFail: (_, { errorMessage }) => ({
     orderReturnLoader: false,

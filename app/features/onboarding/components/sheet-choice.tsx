@@ -15,10 +15,15 @@ interface SheetChoiceProps {
 /** One entry of a sheet from which the user picks one. */
 export function SheetChoice({ label, picture, selected, onPress }: SheetChoiceProps) {
   return (
-    <Pressable role="radio" aria-checked={selected} aria-label={label} style={styles.row} onPress={onPress}>
+    <Pressable role="radio" aria-checked={selected} style={styles.row} onPress={onPress}>
       {picture && <Image source={picture} style={styles.picture} />}
       <T title={label} isPlain textStyle={[Typography.style.standardU(), styles.label]} />
-      <Feather name="check-circle" size={20} color={selected ? Colors.primaryColor : Colors.disabledGrey} />
+      <Feather
+        aria-hidden
+        name="check-circle"
+        size={20}
+        color={selected ? Colors.primaryColor : Colors.disabledGrey}
+      />
     </Pressable>
   );
 }

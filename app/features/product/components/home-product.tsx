@@ -31,7 +31,7 @@ export function HomeProduct({
       localPush={localPush}
       mainStyle={[{ width }, useRightMargin && { marginEnd: 10 }, itemContainerStyle]}
     >
-      <OpeningPart label={item.title} style={{ gap: 2, paddingBottom: 4 }}>
+      <OpeningPart isMain style={{ gap: 2, paddingBottom: 4 }}>
         <ProductImageOptimized
           key={cover}
           url={cover}

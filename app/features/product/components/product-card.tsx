@@ -56,20 +56,22 @@ export function ProductCard({
 }
 
 interface OpeningPartProps {
-  /** Names the card for screen readers. The other parts only help the finger. */
+  /** Opens the product for screen readers, too. The other parts only help the finger. */
+  isMain?: boolean;
+  /** What screen readers say of the main part, in place of its texts. */
   label?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-export function OpeningPart({ label, style, children }: OpeningPartProps) {
+export function OpeningPart({ label, isMain = Boolean(label), style, children }: OpeningPartProps) {
   const open = use(OpenProduct);
   return (
     <Pressable
-      role={label ? 'button' : undefined}
+      role={isMain ? 'button' : undefined}
       aria-label={label}
-      accessible={Boolean(label)}
-      tabIndex={label ? 0 : -1}
+      accessible={isMain}
+      tabIndex={isMain ? 0 : -1}
       style={({ pressed }) => [style, pressed && styles.pressed]}
       onPress={open}
     >

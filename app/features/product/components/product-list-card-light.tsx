@@ -6,7 +6,7 @@ import { Mixins } from '#/theme/mixins';
 import { AnimatedCard } from './animated-card';
 import { FavouriteHeart } from './favourite-heart';
 import { ListedDate, ProductCard, OpeningPart, type CardProps } from './product-card';
-import { ProductPicture } from './product-picture';
+import { ProductPicture, usePictureName } from './product-picture';
 import { ProductPrice } from './product-price';
 
 interface ProductListCardLightProps extends CardProps {
@@ -30,7 +30,7 @@ export function ProductListCardLight({
   );
   const contents = (
     <ProductCard product={data} isTracked {...card}>
-      <OpeningPart label={data.title}>
+      <OpeningPart label={usePictureName(data)}>
         <ProductPicture product={data} />
       </OpeningPart>
       <View style={styles.texts}>

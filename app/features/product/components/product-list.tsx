@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { T } from '#/components/basic';
+import { ToldText } from '#/components/basic';
 import { PagedList } from '#/components/paged-list';
 import type { ProductRecord } from '#/core/records';
 import type { ViewType } from '#/features/product/state/product-list-rules';
@@ -54,7 +54,9 @@ export function ProductList({ viewType = 'grid', card = 'light', ...list }: Prod
 const Separator = () => <View style={styles.separator} />;
 
 /** What a product list says when nothing was found. */
-export const NoProducts = () => <T title="sorry_no_products_found" size={16} textStyle={styles.empty} />;
+export const NoProducts = () => (
+  <ToldText role="status" title="sorry_no_products_found" size={16} textStyle={styles.empty} />
+);
 
 const styles = StyleSheet.create({
   card: { margin: 10 },

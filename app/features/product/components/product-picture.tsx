@@ -2,6 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { ProductImageOptimized, T } from '#/components/basic';
 import type { ProductRecord } from '#/core/records';
+import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { ProductDiscount } from './product-discount';
@@ -21,6 +22,12 @@ export const pictureFrame = {
 interface ProductPictureProps {
   product: ProductRecord;
   style?: StyleProp<ViewStyle>;
+}
+
+/** What screen readers say of the picture: the product and the mark that only stands there. */
+export function usePictureName({ title, authenticProduct }: ProductRecord) {
+  const t = useTranslation('product');
+  return authenticProduct === true ? `${title}, ${t('verified_luxury')}` : title;
 }
 
 /** The cover of a product under its marks: authentic, discounted, and faded once it is sold. */

@@ -32,11 +32,11 @@ export const Prices = ({
     />
     {product.salePrice !== priceToPay(product) && (
       <Amount
+        isFormer
         price={product.salePrice}
         currencyCode={product.currency}
         size={Math.round(size * (inRow ? 0.7 : 0.8))}
         color={formerColor}
-        textStyle={styles.former}
       />
     )}
   </View>
@@ -58,5 +58,4 @@ export const ProductPrice = (prices: Omit<PricesProps, 'style'>) =>
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6 },
-  former: { textDecorationLine: 'line-through' },
 });

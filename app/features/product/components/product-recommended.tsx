@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Amount } from '#/components/amount';
+import { Amount, useAmount } from '#/components/amount';
 import { Image, ProductImageOptimized } from '#/components/basic';
 import type { ProductRecord } from '#/core/records';
 import { priceToPay } from '#/features/product/state/price-to-pay';
@@ -16,15 +16,15 @@ interface PriceTileProps extends CardProps {
 
 /** A picture with the price to pay on a bar over it. */
 function PriceTile({ data, children, ...card }: PriceTileProps & { children: ReactNode }) {
+  const price = { price: priceToPay(data), currencyCode: data.currency, fallbackDecimals: 3 };
+  const amount = useAmount(price);
   return (
     <ProductCard product={data} {...card}>
-      <OpeningPart label={data.title} style={styles.frame}>
+      <OpeningPart label={amount ? `${data.title}, ${amount}` : data.title} style={styles.frame}>
         {children}
         <View style={styles.bar}>
           <Amount
-            price={priceToPay(data)}
-            currencyCode={data.currency}
-            fallbackDecimals={3}
+            {...price}
             color={Colors.white}
             numberOfLines={1}
             textStyle={[Typography.weights.boldU(), styles.price]}

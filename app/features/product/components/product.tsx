@@ -24,7 +24,7 @@ import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
 import { FavouriteHeart } from './favourite-heart';
 import { ListedDate, ProductCard, OpeningPart, type CardProps } from './product-card';
-import { ProductPicture } from './product-picture';
+import { ProductPicture, usePictureName } from './product-picture';
 import { ProductPrice } from './product-price';
 
 interface ProductProps extends CardProps {
@@ -47,7 +47,7 @@ export function Product({ data, showFull = false, isWishlistProduct = false, ...
   return (
     <ProductCard product={data} isTracked {...card}>
       <View style={showFull && styles.row}>
-        <OpeningPart label={data.title} style={showFull && styles.side}>
+        <OpeningPart label={usePictureName(data)} style={showFull && styles.side}>
           <ProductPicture product={data} />
         </OpeningPart>
         <View style={[styles.texts, showFull && styles.wideTexts]}>

@@ -36,6 +36,8 @@ export function MyAccountImageSection({ editMode = false, onAvatarPress }: MyAcc
       <Pressable
         role={onAvatarPress && 'button'}
         aria-label={onAvatarPress && t('edit')}
+        accessible={Boolean(onAvatarPress)}
+        tabIndex={onAvatarPress ? 0 : -1}
         disabled={!onAvatarPress}
         style={styles.avatar}
         onPress={onAvatarPress}

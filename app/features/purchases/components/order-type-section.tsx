@@ -4,7 +4,6 @@ import { T, VarkooDivider } from '#/components/basic';
 import { ChoiceRow } from '#/features/checkout/components/choice-row';
 import { orderFilterStateSelector } from '#/features/purchases/state/order-filter-selectors';
 import { OrderFilterActions, type OrderType } from '#/features/purchases/state/order-filter-slice';
-import { useTranslation } from '#/i18n/use-translation';
 import { Typography } from '#/theme/typography';
 
 const types: { title: string; value: OrderType }[] = [
@@ -15,7 +14,6 @@ const types: { title: string; value: OrderType }[] = [
 /** Which of the purchases to show. A second press takes the choice back. */
 export function OrderTypeSection() {
   const dispatch = useDispatch();
-  const t = useTranslation('product');
   const { orderType } = useSelector(orderFilterStateSelector);
   return (
     <View style={styles.section}>
@@ -25,7 +23,6 @@ export function OrderTypeSection() {
           <VarkooDivider small noMargin marginStyle={styles.divider} />
           <ChoiceRow
             role="checkbox"
-            label={t(title)}
             isChosen={orderType === value}
             onPress={() => dispatch(OrderFilterActions.setOrderType(orderType === value ? '' : value))}
           >

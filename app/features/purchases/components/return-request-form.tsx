@@ -30,7 +30,6 @@ export const mostPhotos = 5;
 /** Why the buyer wants to return an item, with photos that show it. */
 export function ReturnRequestForm({ imageList, onAddImagePress, removeImage }: ReturnRequestFormProps) {
   const dispatch = useDispatch();
-  const t = useTranslation();
   const aboutProduct = useTranslation('product');
   const { reason, comment, isTermConditionAccepted } = useSelector(returnRequestStateSelector);
   const choose = (value: string) => {
@@ -73,7 +72,6 @@ export function ReturnRequestForm({ imageList, onAddImagePress, removeImage }: R
       />
       <ChoiceRow
         role="checkbox"
-        label={t('terms_and_conditions')}
         isChosen={isTermConditionAccepted}
         onPress={() => navigate('ReturnTermAndCondition')}
       >

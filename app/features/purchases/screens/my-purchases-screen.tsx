@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useDispatch, useSelector } from 'react-redux';
-import { Input, ScrolledContainer, T, VarkooDivider } from '#/components/basic';
+import { Input, ScrolledContainer, T, ToldText, VarkooDivider } from '#/components/basic';
 import { MyPurchasesProduct } from '#/components/composite';
 import { PagedList } from '#/components/paged-list';
 import { useOpenList } from '#/components/use-open-list';
@@ -72,7 +72,7 @@ export default function MyPurchasesScreen() {
           list.isPaging ? undefined : (
             <View style={styles.empty}>
               {list.items.length > 0 ? (
-                <T title="no_items" size={16} />
+                <ToldText role="status" title="no_items" size={16} />
               ) : (
                 <T title="empty_purchases" intlType="product" size={16} textStyle={styles.note} />
               )}

@@ -3,11 +3,9 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Image, Spinner } from '#/components/basic';
 import { BottomSheet, FailureNote } from '#/components/composite';
-import { localName } from '#/core/local-name';
 import type { BoxSize } from '#/core/records';
 import shippingOptionsStateSelector from '#/features/sell/state/shipping-options-selectors';
 import { ShippingOptionsActions } from '#/features/sell/state/shipping-options-slice';
-import { useLanguage } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { BoxSizeTexts } from './box-size-texts';
@@ -23,7 +21,6 @@ interface BoxSizeModalProps {
 /** Offers the boxes in which the marketplace delivers. They load with the step, before anybody opens the sheet. */
 export function BoxSizeModal({ chosen, visible, visibleFun, selectFunc }: BoxSizeModalProps) {
   const dispatch = useDispatch();
-  const language = useLanguage();
   const { boxSizes, areBoxSizesLoading } = useSelector(shippingOptionsStateSelector);
   // No listing goes out without a box, so a sheet that opens without any asks for them again.
   const hasNone = boxSizes.length === 0;
@@ -56,9 +53,6 @@ export function BoxSizeModal({ chosen, visible, visibleFun, selectFunc }: BoxSiz
             <Pressable
               key={boxSize.id}
               role="radio"
-              aria-label={localName(boxSize, language)}
-              // On phones, the name takes the place of the texts in the row.
-              aria-valuetext={boxSize.descriptionI18n?.[language] || boxSize.description || undefined}
               aria-checked={isChosen}
               style={({ pressed }) => [styles.row, pressed && styles.pressed]}
               onPress={() => selectFunc(boxSize)}

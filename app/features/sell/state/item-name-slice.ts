@@ -85,7 +85,7 @@ const answers = ({ authFiles }: ItemNameState, { itemInfo }: { itemInfo: ItemFor
   authFiles: [...authFiles, ...(itemInfo.images ?? [])],
   itemInfo: { title: written(itemInfo.itemName), description: written(itemInfo.description) },
 });
-const editing = () => ({ editLoading: true });
+const editing = () => ({ editLoading: true, editErrorMessage: null });
 
 export const itemNameReducer = createReducer(initialState, ItemNameActions, {
   addItemInfo: (state, action) => ({ ...answers(state, action), ...stepLoader(state, false) }),

@@ -1,9 +1,8 @@
-import { ToldText } from '#/components/text';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useSelector } from 'react-redux';
-import { T } from '#/components/basic';
+import { T, ToldText } from '#/components/basic';
 import type { Area } from '#/core/records';
 import { useField } from '#/core/validation/use-form';
 import { myAddressesStateSelector } from '#/features/account/state/my-addresses-selectors';

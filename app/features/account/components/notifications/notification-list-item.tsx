@@ -3,6 +3,7 @@ import { T } from '#/components/basic';
 import { ForwardChevron } from '#/components/forward-chevron';
 import { DeliveryCheckedSVGIcon, DeliveryUncheckedSVGIcon } from '#/components/delivery-marks';
 import type { NotificationRecord } from '#/device/notifications/notification-slice';
+import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { Typography } from '#/theme/typography';
@@ -33,6 +34,7 @@ export function NotificationListItem({
   addToTrash,
   removeFromTrash,
 }: NotificationListItemProps) {
+  const t = useTranslation();
   const isSelected = trash.some((record) => record.notificationId === notificationId);
   const select = isSelected ? removeFromTrash : addToTrash;
   const SelectionMark = isSelected ? DeliveryCheckedSVGIcon : DeliveryUncheckedSVGIcon;
@@ -46,7 +48,7 @@ export function NotificationListItem({
       <View style={styles.texts}>
         <View style={styles.heading}>
           <T isPlain title={data.title} textStyle={[Typography.style.subTextBold(), styles.title]} />
-          {!isRead && <View testID="unread-mark" style={styles.unread} />}
+          {!isRead && <View testID="unread-mark" role="img" aria-label={t('unread')} style={styles.unread} />}
         </View>
         <T isPlain title={data.body} />
         <T isPlain title={calculateTimeDifference(creationDate)} size={12} color={Colors.iconGrey} />

@@ -61,9 +61,7 @@ function Own({ text, createdOn, state, onRetry }: Message & { onRetry: () => voi
         <View style={styles.foot}>
           <T isTime title={time} size={11} color={Colors.white} />
           {state !== 'received' && (
-            <View role="img" aria-label={t(state)}>
-              <Ionicons name={marks[state]} size={14} color={Colors.white} />
-            </View>
+            <Ionicons role="img" aria-label={t(state)} name={marks[state]} size={14} color={Colors.white} />
           )}
         </View>
       </View>

@@ -127,7 +127,6 @@ const Choice = ({ text, isChosen, onPress }: ChoiceProps) => (
   <Pressable
     role="radio"
     aria-checked={isChosen}
-    aria-label={text}
     style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
     onPress={onPress}
   >

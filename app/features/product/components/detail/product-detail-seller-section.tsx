@@ -15,7 +15,7 @@ import { FacebookEvent, webEngageLogEvent } from '#/device/marketing';
 import { SocketActions } from '#/features/chat/state/socket-slice';
 import { conversationAbout } from '#/features/product/state/conversation-about';
 import { isSoldOut } from '#/features/product/state/stock';
-import { useLanguage, useTranslation } from '#/i18n/use-translation';
+import { useLanguage } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { moderateScale } from '#/theme/scale';
@@ -75,7 +75,6 @@ function useConversation(product: ProductRecord, productId: Id) {
 /** Who sells the item: the way to their profile and to a conversation with them. */
 export function ProductDetailSellerSection({ data, productId }: SellerSectionProps) {
   const { user, seller } = data;
-  const t = useTranslation('product');
   const isArabic = useLanguage() === 'ar';
   const navigateToConversation = useConversation(data, productId);
   return (
@@ -88,12 +87,7 @@ export function ProductDetailSellerSection({ data, productId }: SellerSectionPro
         textStyle={Typography.weights.boldU()}
       />
       <View style={styles.row}>
-        <Pressable
-          role="button"
-          aria-label={`${t('seller_profile')}: ${user?.displayName ?? ''}`}
-          style={styles.profile}
-          onPress={() => handleProfilePress(data)}
-        >
+        <Pressable role="button" style={styles.profile} onPress={() => handleProfilePress(data)}>
           {/* A seller without a name has an empty disc. */}
           <Avatar picture={user?.profileImage} name={user?.displayName || ' '} size={60} />
           <View style={styles.seller}>

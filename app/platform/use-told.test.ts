@@ -1,0 +1,50 @@
+import { AccessibilityInfo } from 'react-native';
+import { renderHook } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+
+type Phone = typeof import('./use-told');
+// @ts-expect-error -- only the ending names the phone's module here, where the browser's comes first
+const { useTold }: Phone = await import('./use-told.ts');
+
+const announce = vi.fn();
+beforeEach(() => {
+  vi.useFakeTimers();
+  Object.assign(AccessibilityInfo, { announceForAccessibilityWithOptions: announce });
+});
+afterEach(() => {
+  vi.useRealTimers();
+  announce.mockReset();
+});
+
+type Moment = [text?: string, isInFront?: boolean, id?: string];
+
+it.each<[string, Moment[], string[]]>([
+  ['a text once, however often its page is drawn', [['No'], ['No'], ['No']], ['No']],
+  ['the same text again after it was gone', [['No'], [], ['No']], ['No', 'No']],
+  [
+    'an equal text of another id',
+    [
+      ['ok', true, 'a'],
+      ['ok', true, 'b'],
+    ],
+    ['ok', 'ok'],
+  ],
+  ['nothing below another page', [['No', false]], []],
+  ['what came up there, once it is in front', [['No', false], ['No']], ['No']],
+  ['nothing again after a visit of another page', [['No'], ['No', false], ['No']], ['No']],
+])('says %s', (_, moments, said) => {
+  const { rerender } = renderHook(([text, isInFront = true, id]: Moment) => useTold(text, isInFront, id), {
+    initialProps: moments[0],
+  });
+  for (const moment of moments) {
+    rerender(moment);
+    vi.advanceTimersByTime(1000);
+  }
+  expect(announce.mock.calls.map(([text]: string[]) => text)).toEqual(said);
+});
+
+it('says together what comes up together', () => {
+  for (const text of ['No name', 'No price']) renderHook(() => useTold(text, true));
+  vi.advanceTimersByTime(1000);
+  expect(announce.mock.calls).toEqual([['No name\nNo price', { queue: true }]]);
+});
