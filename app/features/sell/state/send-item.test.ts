@@ -18,6 +18,7 @@ vi.mock('#/core/navigation/navigation-service', () => ({
   navigateToPreviousStack: () => void open.pages.pop(),
   navigationRef: {
     isReady: () => true,
+    getCurrentRoute: () => open.pages.at(-1),
     getRootState: () => ({ key: 'root', index: open.pages.length - 1, routes: open.pages }),
     dispatch: ({ source }: { source: string }) => {
       open.pages = open.pages.filter(({ key }) => key !== source);
