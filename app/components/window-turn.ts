@@ -1,5 +1,6 @@
 import { createContext, use, useEffect, useState, useSyncExternalStore } from 'react';
 import { Platform } from 'react-native';
+import { createListeners } from '#/platform/listeners';
 import { useInFront } from './use-in-front';
 
 /**
@@ -8,12 +9,7 @@ import { useInFront } from './use-in-front';
  * show.
  */
 const turns: object[] = [];
-const listeners = new Set<() => void>();
-const tell = () => listeners.forEach((changed) => changed());
-const subscribe = (changed: () => void) => {
-  listeners.add(changed);
-  return () => void listeners.delete(changed);
-};
+const listeners = createListeners();
 
 /** True inside a window, which may open windows of its own. */
 export const WithinWindow = createContext(false);
@@ -22,14 +18,14 @@ export const WithinWindow = createContext(false);
 export function useWindowTurn(isWanted: boolean) {
   const isFree = use(WithinWindow) || Platform.OS !== 'ios';
   const [turn] = useState(() => ({}));
-  const isFirst = useSyncExternalStore(subscribe, () => turns[0] === turn);
+  const isFirst = useSyncExternalStore(listeners.add, () => turns[0] === turn);
   useEffect(() => {
     if (isFree || !isWanted) return;
     turns.push(turn);
-    tell();
+    listeners.tell();
     return () => {
       turns.splice(turns.indexOf(turn), 1);
-      tell();
+      listeners.tell();
     };
   }, [isFree, isWanted, turn]);
   return isWanted && (isFree || isFirst);

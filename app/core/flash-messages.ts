@@ -1,4 +1,5 @@
 import type { LookupOptions } from '#/i18n/translate';
+import { createListeners } from '#/platform/listeners';
 
 export interface FlashMessage {
   type: 'danger' | 'success' | 'warning';
@@ -18,11 +19,11 @@ export interface ShownFlashMessage extends FlashMessage {
 
 let shown: readonly ShownFlashMessage[] = [];
 let lastId = 0;
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 function change(next: readonly ShownFlashMessage[]) {
   shown = next;
-  listeners.forEach((listener) => listener());
+  listeners.tell();
 }
 
 /** Shows a message at the top of the screen, from wherever it comes. A message that shows already starts anew. */
@@ -44,8 +45,5 @@ export const takeBackWarnings = () =>
 export const flashMessages = {
   all: () => shown,
   remove: (id: number) => change(shown.filter((message) => message.id !== id)),
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  subscribe: listeners.add,
 };

@@ -1,19 +1,20 @@
 import { storageRead, storageWrite } from '#/core/base/storage';
 import type { Language } from '#/core/records';
 import { isRTL } from '#/platform/direction';
+import { createListeners } from '#/platform/listeners';
 import { translate, type LookupOptions } from './translate';
 
 const storageKey = 'appLang';
 
 let language: Language = 'en';
 let lastWrite: Promise<void> = Promise.resolve();
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 /** Uses a language from now on, and stores it for the next start without waiting. */
 function settle(code: Language) {
   language = code;
   lastWrite = storageWrite(storageKey, code);
-  listeners.forEach((listener) => listener());
+  listeners.tell();
 }
 
 /** The language of this run. Components read it through `useTranslation`, which draws them anew when it changes. */
@@ -39,8 +40,5 @@ export const i18n = {
 
   t: (key: string | number | undefined, options?: LookupOptions) => translate(language, key, options),
 
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  subscribe: listeners.add,
 };

@@ -1,6 +1,7 @@
+import { createListeners } from './listeners';
 import type { LocalNotification } from './types';
 
-const pressed = new Set<(data: Record<string, unknown>) => void>();
+const pressed = createListeners<Record<string, unknown>>();
 
 export const localNotifications = {
   /** Browsers have no channels. */
@@ -14,11 +15,8 @@ export const localNotifications = {
       const wasInFront = !document.hidden;
       window.focus();
       notification.close();
-      if (wasInFront) pressed.forEach((listener) => listener(data));
+      if (wasInFront) pressed.tell(data);
     };
   },
-  onPress(listener: (data: Record<string, unknown>) => void) {
-    pressed.add(listener);
-    return () => void pressed.delete(listener);
-  },
+  onPress: pressed.add,
 };

@@ -1,10 +1,9 @@
+import { createListeners } from './listeners';
 import type { PushMessage } from './types';
 
-const foreground = new Set<(message: PushMessage) => void>();
+const foreground = createListeners<PushMessage>();
 // The browser build has no push service behind it; tests and developers hand it messages here.
-Object.assign(globalThis, {
-  receivePush: (message: PushMessage) => foreground.forEach((listener) => listener(message)),
-});
+Object.assign(globalThis, { receivePush: foreground.tell });
 
 /** Completes when the browser has nothing else to do, as reading the permission holds the page up for a moment. */
 const idle = () =>
@@ -19,10 +18,7 @@ export const pushMessages = {
     await idle();
     return typeof Notification !== 'undefined' && Notification.permission === 'granted';
   },
-  onForeground(listener: (message: PushMessage) => void) {
-    foreground.add(listener);
-    return () => void foreground.delete(listener);
-  },
+  onForeground: foreground.add,
   onOpened: (_listener: (message: PushMessage) => void) => () => undefined,
   initial: async (): Promise<PushMessage | null> => null,
 };

@@ -2,11 +2,11 @@ import { afterEach, expect, it } from 'vitest';
 import { flashMessages } from '#/core/flash-messages';
 import type { OrderStatus } from '#/core/records';
 import { RootScreenActions } from '#/core/session/root-slice';
-import { startApp } from '#/testing/app';
 import { myPurchasesRootSelector } from '#/features/purchases/state/my-purchases-selectors';
 import { MyPurchasesActions, myPurchasesReducer } from '#/features/purchases/state/my-purchases-slice';
-import { hideOpenPayments, openPaymentsOf, warnOfPayment } from './open-payments';
 import { OrderDetailActions, orderDetailReducer } from '#/features/purchases/state/order-detail-slice';
+import { startApp } from '#/testing/app';
+import { hideOpenPayments, openPaymentsOf, warnOfPayment } from './open-payments';
 
 afterEach(hideOpenPayments);
 const warnings = () => flashMessages.all().map(({ message }) => message);

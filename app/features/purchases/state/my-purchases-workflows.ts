@@ -6,9 +6,9 @@ import type { OrderRecord } from '#/core/records';
 import { listQuery } from '#/core/services/list-query';
 import { getOrderService } from '#/core/services/orders';
 import { ownCall } from '#/core/session/own-call';
+import { endPaymentsOf } from '#/features/checkout/state/open-payments';
 import { myPurchasesRootSelector } from './my-purchases-selectors';
 import { MyPurchasesActions as Actions, pageSize } from './my-purchases-slice';
-import { endPaymentsOf } from '#/features/checkout/state/open-payments';
 
 /** The page at which the slice's offset stands. */
 function* purchasesPage(): Workflow<ApiResponse<OrderRecord[]>> {

@@ -5,8 +5,8 @@ import { isNotTheirs, recordWith, serverMessage } from '#/core/http/response';
 import type { Id, OrderRecord } from '#/core/records';
 import { getOrderDetailService } from '#/core/services/orders';
 import { ownCall } from '#/core/session/own-call';
-import { MyPurchasesActions } from './my-purchases-slice';
 import { endPaymentsOf } from '#/features/checkout/state/open-payments';
+import { MyPurchasesActions } from './my-purchases-slice';
 
 interface Outcomes {
   loaded: (order: OrderRecord) => AnyAction;

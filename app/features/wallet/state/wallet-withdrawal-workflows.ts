@@ -36,7 +36,7 @@ function* createWithdrawalRequestSaga({
   const answer = yield* ownCall((userId) => createWithdrawalRequestService(userId, { ...postBody, userId }));
   if (answer.ok) {
     yield* put(WalletWithdrawalActions.createWithdrawalRequestSuccess(answer.data));
-    // The form says so by itself.
+    // The form says so by itself, also one that has been opened since.
     if (!isInFront('WalletWithdrawal')) form.finish('withdrawal_request_created', { ns: 'wallet' });
   } else if (mayHaveArrived(answer)) {
     yield* put(WalletWithdrawalActions.withdrawalRequestFail());
