@@ -26,7 +26,7 @@ import { useRemainingTime } from './use-remaining-time';
 interface ChatDetailProductCardProps {
   product?: ChatProduct;
   isSeller: boolean;
-  /** The conversation's own offer: undefined until it has come, null where there is none. */
+  /** The conversation's own offer, as `selectNamedOffer` gives it. */
   offerDetailData: Offer | null | undefined;
 }
 
@@ -85,7 +85,7 @@ export function ChatDetailProductCard({ product, isSeller, offerDetailData }: Ch
   const isGone = isSoldOut(product, detail);
   // An accepted offer is paid from its own card, for as long as it can be paid.
   const hasOwnPrice = timeToPay !== null;
-  // One that has yet to come may be such an offer.
+  // Nor is its price known before it has come.
   const isForSale = !isGone && !hasOwnPrice && offerDetailData !== undefined;
   return (
     <Frame>

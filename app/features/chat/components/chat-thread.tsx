@@ -9,7 +9,7 @@ import type { DateText } from '#/core/records';
 import { acceptance } from '#/features/chat/state/chat-messages';
 import type { ConversationMessage, Offer } from '#/features/chat/state/chat-records';
 import { selectThread } from '#/features/chat/state/socket-selectors';
-import { noticeOf } from '#/features/chat/state/thread-rules';
+import { hasAccepted, noticeOf } from '#/features/chat/state/thread-rules';
 import { useTranslation } from '#/i18n/use-translation';
 import { useTold } from '#/platform/use-told';
 import { quietTextColor } from '#/theme/colors';
@@ -75,10 +75,7 @@ export function ChatThread({ ref, offer }: ChatThreadProps) {
     if (isAtEnd.current) void list.current?.scrollToEnd({ animated: false });
   };
   // The seller's phone sends the message that brings the buyer the way to the checkout. It can have been lost there.
-  const isUntold =
-    !talk.isSeller &&
-    offer?.status === 'accepted' &&
-    !thread.some(({ type, payload }) => type === 'offer_accepted' && payload?.id === offer.id);
+  const isUntold = !talk.isSeller && offer?.status === 'accepted' && !hasAccepted(thread, offer.id);
   const renderMessageHandler = (message: ConversationMessage, position: number): ReactElement => {
     const before = thread[position - 1];
     const showDate = !before || dayOf(before.createdAt) !== dayOf(message.createdAt);

@@ -5,6 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Button, ScrolledContainer, Spinner, T } from '#/components/basic';
 import { FailureNote } from '#/components/composite';
 import { useKeyboardShown } from '#/components/use-keyboard-shown';
+import type { StoreState } from '#/core/base/selectors';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import type { Id, UserProfileRecord } from '#/core/records';
@@ -18,7 +19,7 @@ import { otherParty } from '#/features/chat/state/parties';
 import { TalkContext, type Talk } from '#/features/chat/components/talk';
 import { TextInputSection } from '#/features/chat/components/text-input-section';
 import { useConversation } from '#/features/chat/components/use-conversation';
-import { selectMissingOffer, selectOfferDetailData } from '#/features/chat/state/chat-detail-selectors';
+import { selectNamedOffer } from '#/features/chat/state/chat-detail-selectors';
 import { chatDetailReducer } from '#/features/chat/state/chat-detail-slice';
 import { selectConversationIdDetail } from '#/features/chat/state/socket-selectors';
 import { SocketActions } from '#/features/chat/state/socket-slice';
@@ -29,8 +30,6 @@ import { Mixins } from '#/theme/mixins';
 
 const profileOf = selectUserProfile();
 const latestConversationOf = selectConversationIdDetail();
-const offerOf = selectOfferDetailData();
-const missingOfferOf = selectMissingOffer();
 
 /** A conversation about a product, for its buyer and its seller. */
 export default function ChatDetail() {
@@ -90,11 +89,7 @@ function Conversation({ conversationId, user, isShowDelete }: ConversationProps)
   const dispatch = useDispatch();
   const { conversation, offerId, isSeller, isLoading, hasFailed, isFocused, thread, scrollToEnd } =
     useConversation(conversationId, user);
-  // The slice keeps the offer of the conversation before.
-  const latestOffer = useSelector(offerOf);
-  const missingOffer = useSelector(missingOfferOf);
-  const offer = latestOffer?.id === offerId ? latestOffer : null;
-  const isComing = Boolean(offerId) && !offer && missingOffer !== offerId;
+  const offer = useSelector((state: StoreState) => selectNamedOffer(state, offerId));
   const [videoAddress, setVideoAddress] = useState('');
   const stopVideo = () => setVideoAddress('');
   const isTyping = useKeyboardShown(animateLayout);
@@ -130,16 +125,10 @@ function Conversation({ conversationId, user, isShowDelete }: ConversationProps)
   return (
     <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
       <KeyboardAvoidingView style={styles.fill}>
-        {!isTyping && (
-          <ChatDetailProductCard
-            isSeller={isSeller}
-            product={product}
-            offerDetailData={isComing ? undefined : offer}
-          />
-        )}
+        {!isTyping && <ChatDetailProductCard isSeller={isSeller} product={product} offerDetailData={offer} />}
         <View style={styles.fill}>
           <TalkContext value={talk}>
-            <ChatThread ref={thread} offer={offer} />
+            <ChatThread ref={thread} offer={offer ?? null} />
           </TalkContext>
         </View>
         {blockerOf(conversation) || isShowDelete ? (

@@ -37,6 +37,10 @@ export const currentOfferAfter = (messages: ConversationMessage[], before: Id | 
     return /^offer_(accepted|rejected)$/.test(type) ? null : current;
   }, before);
 
+/** Whether the seller has said yes to an offer in these messages. */
+export const hasAccepted = (messages: ConversationMessage[], offerId: Id) =>
+  messages.some(({ type, payload }) => type === 'offer_accepted' && payload?.id === offerId);
+
 /** What stands for a message that has no words to show, as a key of "chats". */
 export function noticeOf({ soft_delete_by_admin, type = '' }: ConversationMessage) {
   if (soft_delete_by_admin) return 'this_message_was_deleted_by_varko_admin';
