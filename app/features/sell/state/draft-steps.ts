@@ -90,16 +90,19 @@ export const pickupAddressOf = (state: StoreState) =>
   shippingOptionsStateSelector(state).pickupAddress ?? ownAddress(state) ?? null;
 
 /**
- * Looks among the newest drafts for the one that was to be created: with this name, and nothing added to it yet. Names come
- * in the language that is asked for, and are written in the first.
+ * Looks among the newest drafts for the one that was to be created: with these texts, and nothing added to it yet. The item
+ * is then written over it, so an older draft must not pass for it. Its photos may never have arrived, but its texts have.
+ * They come in the language that is asked for, and are written in the first.
  */
 const findNewDraft = (body?: DraftBodyRecord) => async (sellerId: Id) => {
   const newest = { ...listQuery({ order: 'modifiedOn DESC', limit: 10 }), lang: 'en' as const };
   const answer = listAnswer(await getAllDraftsService(sellerId, newest));
   if (!answer.ok) return answer;
-  const isNew = ({ title, categoryId, images, attribute }: SellerItemRecord) =>
+  const isNew = ({ title, description, categoryId, images, video, attribute }: SellerItemRecord) =>
     (title || null) === (body?.title?.en || null) &&
+    (description || null) === (body?.description?.en || null) &&
     (categoryId ?? undefined) === body?.categoryId &&
+    !video &&
     itemsOf(images).length + itemsOf(attribute).length === 0;
   return { ...answer, data: answer.data.find(isNew) };
 };

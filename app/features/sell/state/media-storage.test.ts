@@ -98,3 +98,14 @@ it('waits once for a connection, and not for each photo', async () => {
   expect(await sendPhotos(3)).toEqual({ arrived: [false, false, false], seconds: 30 });
   expect(silent).toHaveBeenCalledOnce();
 });
+
+it('tries again after giving up, also on a phone whose clock has been put back since', async () => {
+  serve(true);
+  vi.useFakeTimers();
+  const server = fetch;
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
+  expect((await sendPhotos(1)).arrived).toEqual([false]);
+  vi.stubGlobal('fetch', server);
+  vi.setSystemTime(Date.now() - hour);
+  expect((await sendPhotos(1)).arrived).toEqual([true]);
+});

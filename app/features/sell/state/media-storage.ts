@@ -67,7 +67,8 @@ let held: { credentials: StorageCredentials; until: number } | undefined;
  * they are given up, too.
  */
 let gaveUpAt = 0;
-const hasGivenUp = () => Date.now() - gaveUpAt < 1000;
+/** A phone that is back on its network may put its clock back. */
+const hasGivenUp = () => Math.abs(Date.now() - gaveUpAt) < 1000;
 const longWait = 20_000;
 
 async function credentials(): Promise<StorageCredentials | undefined> {

@@ -149,9 +149,15 @@ it('sends the item of a flow once, however often its seller presses', async () =
   expect(calls.filter((call) => call === `POST ${draft}`)).toHaveLength(1);
 });
 
+const created = {
+  id: 'd1',
+  title: 'Red lamp',
+  description: 'It stood on my desk for years.',
+  categoryId: 'lamps',
+};
 it.each<[string, Record<string, Answer>?]>([
   [`POST ${draft}`],
-  [`POST ${draft}`, { [`GET ${draft}`]: [{ id: 'd1', title: 'Red lamp', categoryId: 'lamps' }] }],
+  [`POST ${draft}`, { [`GET ${draft}`]: [created] }],
   [`POST ${draft}/d1/attribute/multiple`],
   [`POST ${draft}/d1/attribute/multiple`, { [`GET ${draft}/d1`]: { attribute: [colour] } }],
   ['POST identities/'],

@@ -197,24 +197,31 @@ it.each([
   ['its name', 'Red lamp'],
   ['no name', ''],
 ])('goes on with the draft whose creation got no answer, by %s', async (_, name) => {
+  const description = 'It stood on my desk.';
   const { run, calls } = await startSelling({
     [`POST ${draft}`]: noAnswer,
     // Another draft has changed since. Names come in the language that is asked for.
     [`GET ${draft}`]: ({ query }: { query: URLSearchParams }) => [
       { id: 'd2', title: 'Chair', categoryId: 'chairs' },
-      { id: 'd1', title: query.get('lang') === 'en' ? name : 'Lampe', categoryId: 'lamps' },
+      { id: 'd1', title: query.get('lang') === 'en' ? name : 'Lampe', description, categoryId: 'lamps' },
     ],
   });
   await i18n.changeLanguage('ar');
   onTestFinished(() => i18n.changeLanguage('en'));
-  await run(ItemNameActions.addItemInfo({ itemName: name, description: 'It stood on my desk.' }), ...submit);
+  await run(ItemNameActions.addItemInfo({ itemName: name, description }), ...submit);
   expect(calls).toContain(`POST ${draft}/d1/submit`);
 });
 
-it('never puts an item into an older draft, which only has the same name', async () => {
+it.each([
+  ['photos', { images: ['shop/other_1.jpg'] }],
+  ['a video', { video: 'shop/other.mp4' }],
+  // Its photos never arrived.
+  ['a text of its own', { description: 'The cable is missing.' }],
+])('never puts an item into an older draft of the same name, which has %s', async (_, older) => {
+  const description = 'It stood on my desk for years.';
   const { run, calls } = await startSelling({
     [`POST ${draft}`]: noAnswer,
-    [`GET ${draft}`]: [{ id: 'd1', title: 'Red lamp', categoryId: 'lamps', images: ['shop/other_1.jpg'] }],
+    [`GET ${draft}`]: [{ id: 'd1', title: 'Red lamp', categoryId: 'lamps', description, ...older }],
   });
   await run(...submit);
   expect(calls.filter((call) => call.includes('d1'))).toEqual([]);
