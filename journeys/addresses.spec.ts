@@ -1,7 +1,7 @@
 import { expect, test, type Page } from '@playwright/test';
 import type { Language } from '#/core/records';
 import { openAccount } from './new-account';
-import { button, drag, field, heading, shown, type Texts } from './steps';
+import { button, drag, field, heading, hold, shown, type Texts } from './steps';
 import { openAsUser } from './user';
 
 const salmiya = { latitude: 29.3339, longitude: 48.0762 };
@@ -84,7 +84,11 @@ for (const language of languages) {
     await labelled(page, a('block')).fill('');
     await expect(save).toBeDisabled();
     await labelled(page, a('block')).fill('7');
+    const letAddressPass = await hold(page, ({ pathname }) => /\/address\/[^/]+$/.test(pathname));
     await save.click();
+    // The map would come back to a form that has closed by then.
+    await expect(button(page, t('location'))).toBeDisabled();
+    letAddressPass();
     await expect(page.getByText(a('area_card', name.bayan))).toBeVisible();
     await expect(page.getByText(a('block_card', '7'))).toBeVisible();
 

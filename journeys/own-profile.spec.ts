@@ -1,7 +1,7 @@
 import { expect, test, type Page } from '@playwright/test';
 import type { Language } from '#/core/records';
 import { codeFor, openAccount, signIn } from './new-account';
-import { button, field, link, logIn, passCaptcha, shown, type Texts } from './steps';
+import { button, field, heading, hold, link, logIn, passCaptcha, shown, type Texts } from './steps';
 import { openAsUser } from './user';
 
 /** Somebody who sells, has every badge, and whose name, address and number nobody else can have. */
@@ -125,6 +125,21 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     expect((await signIn(request, { ...account, email })).user).toMatchObject({ email, mobileNumber });
   });
 }
+
+test('no page that comes back to the profile form opens while the form is being sent', async ({
+  page,
+  request,
+}) => {
+  const t = await openAsUser(page, 'myaccount', await openAccount(request));
+  await link(page, t('edit')).click();
+  await field(page, t('last_name')).fill('Salem');
+  const letProfilePass = await hold(page, ({ pathname }) => /\/Users\/[^/]+\/?$/.test(pathname));
+  await save(page, t).click();
+  await link(page, t('change')).first().click({ force: true });
+  await expect(field(page, t('enter_new_email'))).toHaveCount(0);
+  letProfilePass();
+  await expect(heading(page, 'Hessa Salem')).toBeVisible();
+});
 
 test('a user changes the password, and logs in with the new one', async ({ page, request }) => {
   const account = await openAccount(request);

@@ -51,7 +51,9 @@ export function EditProfileForm() {
         placeholder="email"
         value={email ?? ''}
         editable={false}
-        rightIcon={<TextLink title="change" onPress={() => navigate('ChangeEmailScreen')} />}
+        rightIcon={
+          <TextLink title="change" disabled={isLoading} onPress={() => navigate('ChangeEmailScreen')} />
+        }
       />
       <Input
         touched={false}
@@ -59,7 +61,13 @@ export function EditProfileForm() {
         placeholder="mobile_number"
         value={(mobileNumber ?? '').replace(/\D/g, '').slice(0, yupRules.mobileNumberLength)}
         editable={false}
-        rightIcon={<TextLink title="change" onPress={() => navigate('ChangeMobileNumberScreen')} />}
+        rightIcon={
+          <TextLink
+            title="change"
+            disabled={isLoading}
+            onPress={() => navigate('ChangeMobileNumberScreen')}
+          />
+        }
       />
       <LabelledField label="gender">
         <FormPicker

@@ -39,6 +39,7 @@ export function AddressForm({ editAddress = false, addressData, from }: AddressF
     useSelector(addAddressStateSelector);
   const { isLoading, errorMessage } = useSelector(myAddressesStateSelector);
   const country = useSelector(marketSelector);
+  const isSending = editAddress ? isLoading : addAddressLoading;
   const { submit, isValid } = useSubmit();
   const { isSubmitted } = useFormState();
   const [fullName, mobileNumber] = useWatch({ name: ['fullName', 'mobileNumber'] });
@@ -55,7 +56,7 @@ export function AddressForm({ editAddress = false, addressData, from }: AddressF
         fieldName="label"
         placeholder="address_name"
         maxLength={30}
-        rightIcon={<MapPin params={{ editAddress, from, id: addressData?.id }} />}
+        rightIcon={<MapPin disabled={isSending} params={{ editAddress, from, id: addressData?.id }} />}
       />
       <DefaultSwitch />
       {addressFormSchemaServer?.map(({ fieldName, placeholder }) => {
@@ -75,7 +76,7 @@ export function AddressForm({ editAddress = false, addressData, from }: AddressF
       {failure ? <FormErrorMessage errorMessage={failure} size={14} /> : null}
       <Button
         title="save"
-        loading={editAddress ? isLoading : addAddressLoading}
+        loading={isSending}
         disabled={!isValid || addAddressLoading || isLoading || !fullName?.trim() || !mobileNumber}
         buttonStyle={styles.save}
         onPress={submit}

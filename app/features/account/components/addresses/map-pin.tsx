@@ -12,8 +12,13 @@ import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { useLocate } from './use-locate';
 
+interface MapPinProps {
+  params: MainRoutes['AddressMapScreen'];
+  disabled?: boolean;
+}
+
 /** Opens the map above the form, which stays as it is and gets the place that was found. */
-export function MapPin({ params }: { params: MainRoutes['AddressMapScreen'] }) {
+export function MapPin({ params, disabled }: MapPinProps) {
   const t = useTranslation();
   const { movingPosition, isLoadingCurrentPosition } = useSelector(addressMapStateSelector);
   const { checkForLocationPermission } = usePermissions();
@@ -28,7 +33,13 @@ export function MapPin({ params }: { params: MainRoutes['AddressMapScreen'] }) {
   };
   if (isLoadingCurrentPosition) return <Spinner />;
   return (
-    <Pressable role="button" aria-label={t('location')} style={styles.pin} onPress={() => void openMap()}>
+    <Pressable
+      role="button"
+      aria-label={t('location')}
+      disabled={disabled}
+      style={styles.pin}
+      onPress={() => void openMap()}
+    >
       <Ionicons name="location" size={24} color={Colors.primaryColor} />
     </Pressable>
   );
