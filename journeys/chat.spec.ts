@@ -110,6 +110,11 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     await expect(button(mine, t('buy_now'))).toHaveCount(1);
     await button(mine, t('buy_now')).click();
     await expect(mine).toHaveURL(new RegExp(`checkout/${item.id}/\\w+/${offered}$`));
+
+    // The list of chats names the product of a conversation that has been opened.
+    await button(theirs, t('back')).click();
+    const named = new RegExp(`^${t('view_item', { ns: 'product' })}: .`);
+    await expect(button(theirs, named).first()).toBeVisible();
   });
 }
 

@@ -48,3 +48,10 @@ it('says together what comes up together', () => {
   vi.advanceTimersByTime(1000);
   expect(announce.mock.calls).toEqual([['No name\nNo price', { queue: true }]]);
 });
+
+it('says nothing of what has gone before anybody could see it', () => {
+  renderHook(() => useTold('Something went wrong', true)).unmount();
+  renderHook(() => useTold('No name', true));
+  vi.advanceTimersByTime(1000);
+  expect(announce.mock.calls).toEqual([['No name', { queue: true }]]);
+});

@@ -3,16 +3,19 @@ import { AccessibilityInfo } from 'react-native';
 
 /** A phone that still says what was pressed, or which page has opened, drops what it is told meanwhile. */
 const pause = 500;
-let news: string[] = [];
+let news: { text: string }[] = [];
 
 function tell(text: string) {
-  news.push(text);
-  if (news.length > 1) return;
+  const one = { text };
+  news.push(one);
+  if (news.length > 1) return one;
   setTimeout(() => {
     // Texts that come up together are told together: one would cut the other off.
-    AccessibilityInfo.announceForAccessibilityWithOptions(news.join('\n'), { queue: true });
+    const texts = news.flatMap(({ text: own }) => own || []).join('\n');
+    if (texts) AccessibilityInfo.announceForAccessibilityWithOptions(texts, { queue: true });
     news = [];
   }, pause);
+  return one;
 }
 
 /**
@@ -21,12 +24,20 @@ function tell(text: string) {
  */
 export function useTold(text: string | undefined, isInFront: boolean, id = text) {
   const told = useRef<string>(undefined);
+  const last = useRef({ text: '' });
   useEffect(() => {
     if (!text) {
       told.current = undefined;
     } else if (isInFront && id !== told.current) {
       told.current = id;
-      tell(text);
+      last.current = tell(text);
     }
   }, [text, isInFront, id]);
+  // A page can draw that it has nothing, and ask for it before anybody sees that.
+  useEffect(
+    () => () => {
+      last.current.text = '';
+    },
+    [],
+  );
 }

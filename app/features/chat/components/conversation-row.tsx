@@ -1,11 +1,13 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { useSelector } from 'react-redux';
 import { Avatar } from '#/components/avatar';
 import { Button, ProductImageOptimized, Spinner, T } from '#/components/basic';
 import { CountBadge } from '#/components/count-badge';
 import { navigate } from '#/core/navigation/navigation-service';
 import { useViewerId } from '#/core/session/use-viewer-id';
 import type { ChatUser, Conversation, ConversationMessage } from '#/features/chat/state/chat-records';
+import { selectProductTitles } from '#/features/chat/state/socket-selectors';
 import type { ConversationTab } from '#/features/chat/state/socket-slice';
 import { noticeOf } from '#/features/chat/state/thread-rules';
 import { isSoldOut } from '#/features/product/state/stock';
@@ -23,6 +25,8 @@ interface ConversationRowProps {
   onDelete: () => void;
 }
 
+const titlesOf = selectProductTitles();
+
 /** Who the other party is, what was said last, and about what. */
 export function ConversationRow({ conversation, type, isOpening, onPress, onDelete }: ConversationRowProps) {
   const isBuying = type === 'buying';
@@ -32,6 +36,7 @@ export function ConversationRow({ conversation, type, isOpening, onPress, onDele
   const isGone = isSoldOut(product);
   const cover = product?.images?.[0];
   const t = useTranslation('product');
+  const title = useSelector(titlesOf)[product?._id ?? ''];
   if (typeof party !== 'object' || !party) return null;
   return (
     <View style={styles.frame}>
@@ -66,7 +71,7 @@ export function ConversationRow({ conversation, type, isOpening, onPress, onDele
       </Pressable>
       <Pressable
         role="button"
-        aria-label={t('view_item')}
+        aria-label={[t('view_item'), title].filter(Boolean).join(': ')}
         style={[styles.thumb, styles.product]}
         onPress={() => product && navigate('ProductDetail', { productId: product._id })}
       >

@@ -35,6 +35,7 @@ export const selectWaitingMessages = fieldSelector(SocketRootSelector, 'waitingM
 export const selectAnsweredOffers = fieldSelector(SocketRootSelector, 'answeredOffers');
 export const selectHasThreadFailed = fieldSelector(SocketRootSelector, 'hasThreadFailed');
 export const selectHasProductFailed = fieldSelector(SocketRootSelector, 'hasProductFailed');
+export const selectProductTitles = fieldSelector(SocketRootSelector, 'productTitles');
 export const selectHasChatListFailed = fieldSelector(SocketRootSelector, 'hasChatListFailed');
 
 const selectLiveMessages = fieldSelector(SocketRootSelector, 'liveMessages')();

@@ -42,6 +42,8 @@ export interface ThreadState {
   chatProductDetail: ProductRecord | null;
   /** The product didn't come, and may do so next time. */
   hasProductFailed: boolean;
+  /** The names of the products in all conversations that have been opened. The chat service only knows their photos. */
+  productTitles: Record<Id, string>;
 }
 
 const emptyThread = { conversationDetail: { messages: [] }, conversationOfferId: null, offersDetail: {} };
@@ -57,6 +59,7 @@ export const threadState: ThreadState = {
   uploads: 0,
   chatProductDetail: null,
   hasProductFailed: false,
+  productTitles: {},
 };
 
 export const threadActions = {
@@ -138,7 +141,11 @@ export const threadChanges = {
     isLoading: isLoading || !chatProductDetail,
     hasProductFailed: false,
   }),
-  chatProductDetailRequestSuccess: (_, { data }) => ({ chatProductDetail: data, isLoading: false }),
+  chatProductDetailRequestSuccess: ({ productTitles }, { data }) => ({
+    chatProductDetail: data,
+    isLoading: false,
+    productTitles: { ...productTitles, [data.id]: data.title },
+  }),
   chatProductDetailRequestFail: (_, { isUnknown = false }) => ({
     isLoading: false,
     hasProductFailed: !isUnknown,
