@@ -118,6 +118,29 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
   });
 }
 
+/** The way to the sample buyer's conversation in which an offer was accepted. */
+async function findAcceptedOffer(page: Page) {
+  const { user, headers } = await signIn(page.request, buyer);
+  const answer = await page.request.get(`/app/v1/buyers/${user.id}/conversations`, { headers });
+  const { conversations } = (await answer.json()).data as { conversations: Conversation[] };
+  return `chatDetail/${conversations.find((conversation) => conversation.offer_accepted)!.reference_id}`;
+}
+
+test('the end of a conversation stays in view when the keyboard opens, also while texts wait', async ({
+  page,
+}) => {
+  const cutConnection = await breakable(page);
+  const t = await openAsUser(page, await findAcceptedOffer(page), buyer);
+  const newest = button(page, t('buy_now'));
+  await expect(newest).toBeInViewport();
+
+  await cutConnection(true);
+  for (const text of ['one', 'two']) await say(page, t, text);
+  await expect(page.getByRole('status').filter({ hasText: 'two' })).toBeVisible();
+  await page.setViewportSize({ width: 390, height: 500 });
+  await expect(newest).toBeInViewport();
+});
+
 test('what is written without a connection arrives once, in order, as soon as it is back', async ({
   browser,
 }) => {
@@ -182,12 +205,9 @@ test('an accepted offer can be paid, though the seller closes the app before the
 });
 
 test('a conversation with an accepted offer stands still when the offer comes', async ({ page }) => {
-  const { user, headers } = await signIn(page.request, buyer);
-  const answer = await page.request.get(`/app/v1/buyers/${user.id}/conversations`, { headers });
-  const { conversations } = (await answer.json()).data as { conversations: Conversation[] };
-  const { reference_id } = conversations.find((conversation) => conversation.offer_accepted)!;
+  const path = await findAcceptedOffer(page);
   const release = await hold(page, /offers\/\w+$/);
-  const t = await openAsUser(page, `chatDetail/${reference_id}`, buyer);
+  const t = await openAsUser(page, path, buyer);
   const yes = page.getByText(/ready to sell/);
   await expect(yes).toBeInViewport();
   // The thread has come to rest by then.

@@ -62,7 +62,10 @@ export function ChatDetailProductCard({ product, isSeller, offerDetailData }: Ch
   if (!detail && hasFailed && product) {
     return (
       <Frame>
-        <FailureNote onRetry={() => dispatch(SocketActions.chatProductDetailRequest(product._id))} />
+        <FailureNote
+          isLow={isLow}
+          onRetry={() => dispatch(SocketActions.chatProductDetailRequest(product._id))}
+        />
       </Frame>
     );
   }

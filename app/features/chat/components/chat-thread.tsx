@@ -1,5 +1,11 @@
 import { useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
-import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import {
+  StyleSheet,
+  View,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useSelector } from 'react-redux';
 import { T } from '#/components/basic';
@@ -67,11 +73,15 @@ export function ChatThread({ ref, offer }: ChatThreadProps) {
   }));
   // The keyboard and a longer text below take room from the thread. Whoever sees its end goes on seeing it.
   const isAtEnd = useRef(true);
+  const height = useRef(0);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    // A thread that has just lost room can scroll by itself before `onLayout` hears of it: its user hasn't left the end.
+    if (layoutMeasurement.height < height.current - 1) return;
     isAtEnd.current = contentSize.height - layoutMeasurement.height - contentOffset.y < nearEnd;
   };
-  const onLayout = () => {
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    height.current = nativeEvent.layout.height;
     if (isAtEnd.current) void list.current?.scrollToEnd({ animated: false });
   };
   // The seller's phone sends the message that brings the buyer the way to the checkout. It can have been lost there.
