@@ -1,4 +1,4 @@
-import type { ViewProps } from 'react-native';
+import { Platform, View, type ViewProps } from 'react-native';
 import { useKeyboardHandler } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -22,3 +22,6 @@ export function KeyboardAvoidingView({ style, ...props }: ViewProps) {
   );
   return <Animated.View {...props} style={[style, room]} />;
 }
+
+/** The same for a web page. On iPhones, it makes room for the keyboard by itself, and would do so twice. */
+export const KeyboardAvoidingPage = Platform.OS === 'ios' ? View : KeyboardAvoidingView;

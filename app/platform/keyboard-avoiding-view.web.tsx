@@ -1,2 +1,2 @@
 /** Browsers make room for their keyboard by themselves. */
-export { View as KeyboardAvoidingView } from 'react-native';
+export { View as KeyboardAvoidingPage, View as KeyboardAvoidingView } from 'react-native';

@@ -4,7 +4,7 @@ import { ShownPage } from '#/components/shown-page';
 import { LIVE_CHAT_PAGE } from '#/core/base/menus';
 import { useViewerId } from '#/core/session/use-viewer-id';
 import { useTranslation } from '#/i18n/use-translation';
-import { KeyboardAvoidingView } from '#/platform/keyboard-avoiding-view';
+import { KeyboardAvoidingPage } from '#/platform/keyboard-avoiding-view';
 import { OwnPages } from '#/platform/own-pages';
 
 /** The page of an outside support service. The app neither tells it anything nor listens to it. */
@@ -13,11 +13,11 @@ export default function LiveChat() {
   const viewerId = useViewerId();
   return (
     <ScrolledContainer safeEdgesBottom>
-      <KeyboardAvoidingView style={styles.page}>
+      <KeyboardAvoidingPage style={styles.page}>
         <OwnPages key={viewerId} reader={viewerId}>
           <ShownPage title={t('live_chat')} address={LIVE_CHAT_PAGE} />
         </OwnPages>
-      </KeyboardAvoidingView>
+      </KeyboardAvoidingPage>
     </ScrolledContainer>
   );
 }

@@ -24,7 +24,7 @@ import {
 import { useTranslation } from '#/i18n/use-translation';
 import { EmbeddedPage } from '#/platform/embedded-page';
 import type { PageVisit } from '#/platform/embedded-page-props';
-import { KeyboardAvoidingView } from '#/platform/keyboard-avoiding-view';
+import { KeyboardAvoidingPage } from '#/platform/keyboard-avoiding-view';
 import { sessionRecording } from '#/platform/session-recording';
 
 /** The marketplace's own page takes the payment. The app reads the outcome from where that page leads. */
@@ -84,7 +84,7 @@ export default function PaymentWebviewScreen() {
 
   return (
     <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
-      <KeyboardAvoidingView style={styles.page}>
+      <KeyboardAvoidingPage style={styles.page}>
         {hasFailed ? (
           // Nothing else leads back to this payment.
           <CheckoutFailure
@@ -104,7 +104,7 @@ export default function PaymentWebviewScreen() {
             }}
           />
         )}
-      </KeyboardAvoidingView>
+      </KeyboardAvoidingPage>
       <Loader isVisible={isLoading} />
       {/* No `SliceMessage`: closing it leads to the order after a failure, too, and the message goes with this screen. */}
       <MessageModal
