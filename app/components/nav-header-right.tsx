@@ -23,6 +23,8 @@ interface NavHeaderRightProps {
   label?: string;
   /** Whether what the button opens is in use. */
   'aria-selected'?: boolean;
+  /** What phones say after the label. */
+  'aria-valuetext'?: string;
 }
 
 /** The button at the end of a screen's header. */
@@ -37,6 +39,7 @@ export function NavHeaderRight({
   onPress,
   label = onPress ? icon : 'close',
   'aria-selected': isSelected,
+  'aria-valuetext': value,
 }: NavHeaderRightProps) {
   const navigation = useNavigation();
   const t = useTranslation();
@@ -45,6 +48,7 @@ export function NavHeaderRight({
       role="button"
       aria-label={t(title ?? label)}
       aria-selected={isSelected}
+      aria-valuetext={value}
       hitSlop={8}
       style={[styles.button, buttonStyle]}
       onPress={onPress ?? (() => navigation.goBack())}

@@ -70,7 +70,7 @@ export function SuccessModal({
       <View style={[styles.box, hasFailed && styles.dismissable]}>
         {/* Plays again after a return, as nobody saw it end. */}
         <StatusAnimation key={returns} status={loading ? 'loading' : failed ? 'failure' : 'success'} />
-        <Lines lines={lines.map((line) => t(line))} />
+        <Lines isShown={visible} lines={lines.map((line) => t(line))} />
         {/* A success goes by itself. A failure stays until it has been read. */}
         {hasFailed && <Dismiss onPress={visibleFun} />}
       </View>
@@ -78,11 +78,11 @@ export function SuccessModal({
   );
 }
 
-function Lines({ lines }: { lines: string[] }) {
+function Lines({ lines, isShown }: { lines: string[]; isShown: boolean }) {
   const text = lines.join('\n');
   // A phone reads a window that opens by itself, and doesn't notice when its text changes.
   const [first] = useState(text);
-  useTold(text === first ? undefined : text, true);
+  useTold(text === first ? undefined : text, isShown);
   return (
     <View role="status" style={styles.lines}>
       {lines.map((line, index) => (

@@ -49,9 +49,12 @@ it('says together what comes up together', () => {
   expect(announce.mock.calls).toEqual([['No name\nNo price', { queue: true }]]);
 });
 
-it('says nothing of what has gone before anybody could see it', () => {
-  renderHook(() => useTold('Something went wrong', true)).unmount();
-  renderHook(() => useTold('No name', true));
+it('says nothing that is gone at once, but each message of a chat', () => {
+  renderHook(() => useTold('Nothing found', true)).unmount();
+  const field = renderHook(({ text }) => useTold(text, true), { initialProps: { text: 'No “v”' } });
+  field.rerender({ text: 'No “va”' });
+  const chat = renderHook(({ id }) => useTold(id, true, `at ${id}`), { initialProps: { id: 'Hello' } });
+  chat.rerender({ id: 'Still there?' });
   vi.advanceTimersByTime(1000);
-  expect(announce.mock.calls).toEqual([['No name', { queue: true }]]);
+  expect(announce.mock.calls).toEqual([['No “va”\nHello\nStill there?', { queue: true }]]);
 });

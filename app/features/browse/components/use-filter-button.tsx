@@ -37,7 +37,12 @@ export function useFilterButton({
     const open = () => navigate('Filter', { listName, brandId, hideBrands, hideCategories });
     navigation.setOptions({
       headerRight: () => (
-        <NavHeaderRight label="filter" aria-selected={count > 0} onPress={open}>
+        <NavHeaderRight
+          label="filter"
+          aria-selected={count > 0}
+          aria-valuetext={count > 0 ? String(count) : undefined}
+          onPress={open}
+        >
           <Ionicons name="filter" size={25} color={Colors.textColor} />
           {count > 0 && (
             <View style={styles.count}>

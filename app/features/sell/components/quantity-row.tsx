@@ -43,7 +43,7 @@ export function QuantityRow({
   const sign = (by: 1 | -1, icon: 'add' | 'remove') => (
     <Pressable
       role="button"
-      aria-label={by > 0 ? '+' : '-'}
+      aria-label={t(by > 0 ? 'more_pieces' : 'fewer_pieces')}
       style={({ pressed }) => [styles.sign, pressed && styles.pressed]}
       onPress={() => step(by)}
     >
