@@ -166,8 +166,6 @@ export const signupRootSagaWatcher = watcher(
     () => SignupActions.signupFail(failed.update),
     failed.update,
   ),
-  on(SignupActions.completeSignupSuccess, function* () {
-    yield* call(forgetAppleContact);
-  }),
+  on(SignupActions.completeSignupSuccess, () => call(forgetAppleContact)),
   on(SignupActions.resendOtp, resendOTP),
 );

@@ -31,13 +31,13 @@ import {
   draftCalls,
   editing,
   goneIsFine,
-  untilFailure,
   listingCalls,
   renewItem,
   showChanged,
   showUncertain,
   storeInTurn,
   type StoredItemCalls,
+  untilFailure,
 } from './edit-stored-item';
 import { SpecsActions, type ItemSpecs } from './item-specs-slice';
 import { CategorySelectActions } from './sell-select-category-slice';
