@@ -37,7 +37,7 @@ const worklets = new Proxy(
 
 /**
  * Runs the bundle in an engine of its own, which has nothing but JavaScript and what React Native adds on phones. `call`
- * finds those modules of the app that the native side calls.
+ * finds those modules of the app that the native side calls, and `endRoot` ends a drawing.
  */
 export function runBundle(code: string, device: Device, packages: string[]) {
   const { platform, windows, whileOn, fail, restart } = device;
@@ -79,5 +79,9 @@ export function runBundle(code: string, device: Device, packages: string[]) {
     },
   });
   vm.runInContext(code, context, { filename: `${platform}.js` });
-  return { screen, call: (module: string) => callable.get(module)!() as Record<string, Callback> };
+  return {
+    screen,
+    call: (module: string) => callable.get(module)!() as Record<string, Callback>,
+    endRoot: (root: number) => (context as { RN$stopSurface?: Callback }).RN$stopSurface!(root),
+  };
 }

@@ -89,6 +89,34 @@ test('a buyer writes to a seller without a line, opens the app again later and g
   await phone.hear('second.bloom: It is just as on the photos. I can send you more of them tonight.');
 });
 
+test('an app that Android draws a second time opens pages, and sends once what has waited', async ({
+  request,
+}, { project }) => {
+  test.skip(project.name === 'ios');
+  const account = await openAccount(request);
+  const [item] = await findItems(request);
+  const openChat = async () => {
+    phone.open(`product/${item.id}`);
+    await phone.press(t('chat', 'product'));
+  };
+  phone.user.hasLine = false;
+  await logIn(account);
+  await openChat();
+  await phone.type(t('type_your_message_here'), 'Is it still there?');
+  await phone.press(t('send'));
+  await expect.poll(() => phone.disk.storage.get('waitingMessages')).toContain('Is it still there?');
+  await phone.drawAnew();
+  phone.user.hasLine = true;
+  await openChat();
+  await phone.see('Hello! Yes, it is still available.');
+  const { user, headers } = await signIn(request, account);
+  const read = async (path: string) =>
+    (await (await request.get(`/app/v1/${path}`, { headers })).json()).data;
+  const [{ reference_id: id }] = (await read(`buyers/${user.id}/conversations`)).conversations;
+  const { messages } = await read(`conversations/${id}`);
+  expect(messages.filter((one: { user_id: string }) => one.user_id === user.id)).toHaveLength(1);
+});
+
 test('a seller lists a vase with two photos, and looks at another app while they go out', async ({
   request,
 }) => {

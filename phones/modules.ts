@@ -1,4 +1,5 @@
 import WebSocket from 'ws';
+import type { PushMessage } from '#/platform/types';
 import { fileSystem } from './files';
 import type { Platform } from './packages';
 import { location, permissions } from './position';
@@ -34,6 +35,8 @@ export interface Device {
   /** Ends the journey. */
   fail: (message: string) => void;
   windows: Windows;
+  /** The push message that has opened what is drawn, and the last one that was tapped while the app was open. */
+  taps: { opener?: PushMessage; told?: PushMessage };
   /** `picks` ends when the user has taken or chosen photos. */
   user: {
     picks: () => Promise<void>;

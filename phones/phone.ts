@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import type { PushMessage } from '#/platform/types';
 import { runBundle } from './engine';
 import type { Callback, Device } from './modules';
 import type { Platform } from './packages';
@@ -38,6 +39,10 @@ export class Phone {
   private screen!: Screen;
   private emit!: Device['emit'];
   private registry!: Record<string, Callback>;
+  private endRoot!: (root: number) => void;
+  /** The latest drawing's. React tells roots from views by their last digit. */
+  private root = 1;
+  private taps: Device['taps'] = {};
   /** The run of the app that counts. */
   private run?: object;
   readonly user: Device['user'] = {
@@ -76,16 +81,49 @@ export class Phone {
     // Nothing catches this, so it ends the journey.
     const fail = (message: string) => void Promise.reject(new Error(message));
     const windows = new Windows(platform);
-    const device = { platform, disk, windows, user, emit, whileOn, soon, fail, restart: () => this.start() };
-    const { screen, call } = runBundle(this.code, device, this.packages);
+    const taps = (this.taps = {});
+    const restart = () => this.start();
+    const device = { platform, disk, windows, taps, user, emit, whileOn, soon, fail, restart };
+    const { screen, call, endRoot } = runBundle(this.code, device, this.packages);
     this.screen = screen;
+    this.endRoot = endRoot;
     this.emit = emit;
     this.registry = call('AppRegistry');
   }
 
-  /** The user opens the app. */
-  draw() {
-    this.registry.runApplication('Varko_App', { rootTag: 1, initialProps: {}, fabric: true });
+  /** The user opens the app, perhaps by a push message. Until it is in front, Android doesn't know what has opened it. */
+  draw(opener?: PushMessage) {
+    this.root += 10;
+    this.registry.runApplication('Varko_App', { rootTag: this.root, initialProps: {}, fabric: true });
+    setTimeout(() => {
+      this.taps.opener = opener;
+      this.emit('appStateDidChange', { app_state: 'active' });
+    }, 50);
+  }
+
+  /** The user leaves the app by Android's back button. It ends what is drawn, and the app runs on. */
+  leave() {
+    this.emit('appStateDidChange', { app_state: 'background' });
+    this.endRoot(this.root);
+  }
+
+  /**
+   * Android draws the running app a second time, as after another size of letters. The first drawing only ends a while
+   * later.
+   */
+  async drawAnew() {
+    const { root } = this;
+    this.emit('appStateDidChange', { app_state: 'background' });
+    this.draw();
+    await new Promise((wake) => setTimeout(wake, 500));
+    this.endRoot(root);
+  }
+
+  /** The user taps a push message while the app is open. */
+  tap(message: PushMessage) {
+    this.taps.opener = message;
+    this.taps.told = message;
+    this.emit('rnfb_messaging_notification_opened', message);
   }
 
   switchOff() {

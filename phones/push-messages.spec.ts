@@ -1,6 +1,6 @@
 import { setTimeout } from 'node:timers/promises';
 import { expect } from '@playwright/test';
-import type { DeviceRegistrationRecord } from '#/core/records';
+import type { DeviceRegistrationRecord, ProductRecord } from '#/core/records';
 import { openAccount, signIn } from '../journeys/new-account';
 import { logIn, skipFirstRun, t, test } from './steps';
 
@@ -44,4 +44,25 @@ test('a push message that wakes the app without a screen asks for nothing', asyn
   await phone.see(t('featured_brands', 'product'));
   expect(requests).toBeGreaterThan(0);
   globalThis.fetch = send;
+});
+
+test('each push message opens its own page, also after the user has left the app by the back button', async ({
+  phone,
+  request,
+}, { project }) => {
+  const answer = await request.get('/api/Products/search?country=KW&inStock=true&limit=4');
+  const [first, second, third] = (await answer.json()) as ProductRecord[];
+  const about = ({ id }: ProductRecord) => ({ messageId: id, data: { link: `varko://product/${id}` } });
+  await skipFirstRun(phone);
+  phone.tap(about(first));
+  await phone.see(first.title);
+  phone.tap(about(second));
+  await phone.see(second.title);
+  if (project.name === 'ios') return;
+  phone.leave();
+  phone.draw(about(third));
+  await phone.see(third.title);
+  phone.leave();
+  phone.draw();
+  await phone.see(t('featured_brands', 'product'));
 });

@@ -2,11 +2,20 @@ import { randomUUID } from 'node:crypto';
 import { setTimeout } from 'node:timers/promises';
 import type { Device } from './modules';
 
-/** Firebase gives a phone its token, and the same one again until Google has confirmed that it is deleted. */
-export const pushMessaging = ({ disk }: Device) => ({
+/**
+ * Firebase gives a phone its token, and the same one again until Google has confirmed that it is deleted. Who asks for the
+ * message that has opened the app first gets the last one that was tapped while it was open, however long ago that was.
+ */
+export const pushMessaging = ({ disk, taps }: Device) => ({
   getToken: async () => (disk.pushToken ??= randomUUID()),
   async deleteToken() {
     await setTimeout(1000);
     disk.pushToken = undefined;
+  },
+  async getInitialNotification() {
+    const from = taps.told ? 'told' : 'opener';
+    const message = taps[from];
+    taps[from] = undefined;
+    return message;
   },
 });

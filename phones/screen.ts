@@ -14,6 +14,8 @@ type Listener = (owner: object, event: string, data: object) => void;
 /** The native side of React Native's renderer. It keeps the views that a phone would draw, and tells them of events. */
 export class Screen {
   private views: View[] = [];
+  /** The latest drawing's, which covers all others. */
+  private root = 0;
   private listener!: Listener;
   private priority = 0;
   private readonly kinds = new Set<string>();
@@ -42,6 +44,8 @@ export class Screen {
     createChildSet: () => [],
     appendChildToSet: (set: View[], view: View) => set.push(view),
     completeRoot: (root: number, set: View[]) => {
+      if (root < this.root) return;
+      this.root = root;
       this.views = set;
       const views = [...within(set)];
       if (views.some(isLeftOut))

@@ -9,6 +9,7 @@ import { useAdjust } from '#/device/attribution';
 import { useNotifications } from '#/device/notifications/use-notifications';
 import { startHomeEarly } from '#/features/browse/state/early-start';
 import { Socket } from '#/features/chat/components/socket';
+import { keepWaiting } from '#/features/chat/state/kept-messages';
 import { i18n } from '#/i18n/i18n';
 import { LanguageProvider } from '#/i18n/use-translation';
 import { addresses } from '#/platform/addresses';
@@ -43,6 +44,8 @@ const started = Promise.all([persistor.ready, i18n.start()]).then(() => {
 sessionRecording.start();
 // A link can come before there is a screen, and a phone tells of it only once.
 addresses.onOpened((address) => void openAddress(address));
+// Once in a run: whenever Android draws the app anew, each message would wait, and be sent, once more.
+void keepWaiting(store);
 
 const Gallery = __DEV__ && isGalleryPage ? lazy(() => import('#/components/gallery/gallery')) : null;
 const splashTime = 500;

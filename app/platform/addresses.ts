@@ -1,8 +1,12 @@
 import { Linking } from 'react-native';
+import { untilOpenerIsKnown } from './app-activity';
 
 /** Links: those with which other apps open this one, and those that this one opens. */
 export const addresses = {
-  initial: async () => (await Linking.getInitialURL()) ?? null,
+  async initial() {
+    await untilOpenerIsKnown();
+    return (await Linking.getInitialURL()) ?? null;
+  },
   onOpened(listener: (address: string) => void) {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();

@@ -1,4 +1,4 @@
-import { AppState } from 'react-native';
+import { AppState, Platform } from 'react-native';
 
 /** Waits until the app is active, which it isn't while the system shows a question of its own. */
 export const untilActive = () =>
@@ -10,6 +10,14 @@ export const untilActive = () =>
       resolve();
     });
   });
+
+/**
+ * Waits until the phone knows which link or push message has opened the app. Android can draw the running app anew, and until
+ * that is in front, it would name what opened the app the time before.
+ */
+export const untilOpenerIsKnown = async () => {
+  if (Platform.OS === 'android') await untilActive();
+};
 
 /** When the user has come back from another app. While they are there, that is yet to come. */
 let backAt = AppState.currentState === 'background' ? Infinity : -Infinity;

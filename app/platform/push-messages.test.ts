@@ -30,13 +30,18 @@ it('asks one question for all who want the answer', async () => {
   expect(await pushMessages.requestPermission()).toBe(false);
 });
 
-it('tells only once of the tap that started the app', async () => {
+it('tells only once of the tap that started the app, and of each later one', async () => {
   const listener = vi.fn();
   pushMessages.onOpened(listener);
   const open = messaging.onNotificationOpenedApp.mock.lastCall?.[1] as (message: object) => void;
-  messaging.getInitialNotification.mockResolvedValue({ messageId: 'a' });
+  // Firebase first hands over the last message that was tapped while the app was open, and only then what has opened it.
+  const taps = [{ messageId: 'a' }];
+  messaging.getInitialNotification.mockImplementation(async () => taps.shift() ?? null);
   expect(await pushMessages.initial()).toEqual({ messageId: 'a' });
   open({ messageId: 'a' });
+  taps.push({ messageId: 'b' });
   open({ messageId: 'b' });
   expect(listener.mock.calls).toEqual([[{ messageId: 'b' }]]);
+  taps.push({ messageId: 'c' });
+  expect(await pushMessages.initial()).toEqual({ messageId: 'c' });
 });

@@ -4,6 +4,7 @@ import {
   onMessage,
   onNotificationOpenedApp,
 } from '@react-native-firebase/messaging';
+import { untilOpenerIsKnown } from './app-activity';
 import { requestNotificationPermission } from './notification-permission';
 import type { PushMessage } from './types';
 
@@ -18,9 +19,14 @@ export const pushMessages = {
   /** A tap on a message that brought the app back to the front. */
   onOpened: (listener: (message: PushMessage) => void) =>
     onNotificationOpenedApp(getMessaging(), (message) => {
-      if (!first || message.messageId !== first.messageId) listener(message);
+      if (first && message.messageId === first.messageId) return;
+      // Takes it away from those that may have opened the app. Who leaves by Android's back button and taps another message
+      // would otherwise come to the page of this one.
+      void getInitialNotification(getMessaging());
+      listener(message);
     }),
   async initial() {
+    await untilOpenerIsKnown();
     first = await getInitialNotification(getMessaging());
     return first;
   },

@@ -23,6 +23,8 @@ export function openSocket(address: string, auth: () => object) {
   let connectedAt = Infinity;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const comeBack = () => {
+    // After a long sleep, the client keeps what is sent for its next connection. The app sends it again by itself.
+    socket.sendBuffer = [];
     if (Date.now() - connectedAt > lastingTime) refusals = 0;
     connectedAt = Infinity;
     if (socket.active) return;

@@ -6,7 +6,6 @@ import { selectAccessToken } from '#/core/session/root-selectors';
 import { tapScript } from '#/core/store/late-scripts';
 import { whenIdle } from '#/core/when-idle';
 import { connect } from '#/features/chat/state/connection';
-import { keepWaiting } from '#/features/chat/state/kept-messages';
 
 const accessTokenOf = selectAccessToken();
 
@@ -14,7 +13,6 @@ const accessTokenOf = selectAccessToken();
 export function Socket() {
   const store = useStore<StoreState, AnyAction>();
   useEffect(() => {
-    void keepWaiting(store);
     const token = accessTokenOf(store.getState());
     void tapScript.watchers.then(() => whenIdle(() => connect(store, token)));
   }, [store]);

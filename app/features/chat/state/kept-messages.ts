@@ -19,14 +19,14 @@ export async function keepWaiting({
   getState,
   dispatch,
   subscribe,
-}: Pick<Store<StoreState, AnyAction>, 'getState' | 'dispatch' | 'subscribe'>) {
+}: Pick<Store<object, AnyAction>, 'getState' | 'dispatch' | 'subscribe'>) {
   const kept = itemsOf(await storageRead<WaitingMessage[]>(key));
   const userId = await storageRead<Id>('userId');
   const own = kept.filter(({ messagePayload }) => messagePayload?.user_id === userId);
   if (own.length > 0) dispatch(SocketActions.waitingRestored(own));
   let last = kept;
   const keep = () => {
-    const waiting = waitingOf(getState());
+    const waiting = waitingOf(getState() as StoreState);
     if (waiting !== last) void storageWrite(key, waiting);
     last = waiting;
   };
