@@ -188,7 +188,7 @@ export function makeModules(device: Device, screen: Screen) {
     AppState: constants({ initialAppState: 'active' }),
     DeviceInfo: constants({ Dimensions: { window, screen: window } }),
     ExceptionsManager: errorReports(device),
-    ExpoApplication: { nativeApplicationVersion: '2.0.1' },
+    ExpoApplication: { nativeApplicationVersion: '2.0.1', nativeBuildVersion: '1' },
     ExpoDevice: { brand: 'Paper', modelName: 'One' },
     ExpoFetchModule: { NativeRequest, NativeResponse },
     ExpoFontLoader: { getLoadedFonts: () => [] },

@@ -26,7 +26,9 @@ export async function readPackages(platform: Platform) {
 export function checkView(packages: string[], kind: string, fail: (message: string) => void) {
   // Expo's views are called by their modules.
   const name = kind.replace('ViewManagerAdapter_', '');
-  const isProvided = packages.some((source) => source.includes(name));
+  // React Native's core knows its own views without the prefix.
+  const inCore = `"${name.replace(/^RCT/, '')}"`;
+  const isProvided = packages.some((source) => source.includes(name) || source.includes(inCore));
   if (!isProvided) fail(`No installed package provides the view ${name}.`);
 }
 
@@ -37,10 +39,11 @@ const optional =
 const inherited = /^getConstants$|Listener/;
 
 type Members = Record<string, unknown>;
-/** An object that makes each member when it is first asked for. */
+/** An object that makes each member when it is first asked for, and keeps what a package puts in its place. */
 const lazily = (make: (name: string) => unknown, more?: ProxyHandler<Members>) =>
   new Proxy({} as Members, {
     get: (made, name: string) => (name in made ? made[name] : (made[name] = make(name))),
+    set: (made, name, value) => Reflect.set(made, name, value),
     ...more,
   });
 
@@ -68,7 +71,7 @@ export function findModules(
     if (!source) return fail(`No installed package provides the module ${module}.`);
     const answers = answersOf(module) as Members;
     const has = (pattern: string) => new RegExp(pattern).test(source);
-    const isExpo = has(`Name\\("${module}"\\)`);
+    const isExpo = has(`(Name|@ExpoModule)\\("${module}"\\)`);
 
     const makeMember = (name: string) => {
       if (optional.test(name)) return undefined;
@@ -78,8 +81,11 @@ export function findModules(
         return undefined;
       }
       if (name in answers) return slowly(answers[name]);
-      if (isExpo && !has(`Function[^"\\n]*"${name}"`)) return undefined;
-      const isAsync = has(`AsyncFunction[^"\\n]*"${name}"|\\b${name}\\s*[(:,][^{;]*Promise`);
+      // Expo's newer modules mark their functions with @JS. What is no function is a constant.
+      if (isExpo && !has(`(Function[^"\\n]*"|@JS[^{]* func? )${name}["(]`)) return undefined;
+      const isAsync =
+        (isExpo && name.endsWith('Async')) ||
+        has(`AsyncFunction[^"\\n]*"${name}"|\\b${name}\\s*[(:,][^{;]*Promise`);
       return slowly(() => (isAsync ? Promise.resolve(null) : undefined));
     };
     return lazily(makeMember, {
