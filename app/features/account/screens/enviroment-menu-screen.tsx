@@ -14,7 +14,7 @@ export default function EnviromentMenuScreen() {
         <T title="API_URL" />
         <View style={styles.choice}>
           <T title="Staging" isPlain />
-          <Switch aria-label="Live" value={isLive} onValueChange={setIsLive} />
+          <Switch accessibilityLabel="Live" value={isLive} onValueChange={setIsLive} />
           <T title="Live" isPlain />
         </View>
         <FooterButton
