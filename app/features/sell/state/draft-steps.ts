@@ -137,9 +137,15 @@ export const addBrandSaga = (draft: NewDraft) =>
 export function* addAttributeSaga({ id, answers }: NewDraft): Workflow<ApiResponse | undefined> {
   const { specSelected } = itemSpecsStateSelector(answers);
   if (specSelected.length === 0) return undefined;
+  // Where the connection broke off, a part may have arrived. The marketplace would have that twice.
+  let missing = specSelected;
   return yield* itemCall(
-    (sellerId) => createAttributesServices(sellerId, id, specSelected),
-    findIn(getDraftService, id, ({ attribute }) => itemsOf(attribute).length > 0),
+    (sellerId) => createAttributesServices(sellerId, id, missing),
+    findIn(getDraftService, id, ({ attribute }) => {
+      const stored = itemsOf(attribute).map(({ attributeId }) => attributeId);
+      missing = itemsOf(specSelected).filter(({ attributeId }) => !stored.includes(attributeId));
+      return missing.length === 0;
+    }),
   );
 }
 

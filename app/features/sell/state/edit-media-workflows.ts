@@ -19,6 +19,7 @@ import {
   type StoredItemCalls,
 } from './edit-stored-item';
 import { highestPhotoNumber } from './media-names';
+import { newLine } from './media-storage';
 import {
   photosMissing,
   updateImagesSagaAws,
@@ -56,10 +57,11 @@ const draftMedia: MediaCalls = {
   removeVideo: removeDraftSellVideoService,
   removeThumbnail: removeVideoThumbnailVideoDraftService,
   *uploadsOf({ id, images }) {
+    const draft = { id, images, line: newLine() };
     return {
-      photos: (files) => uploadImagesSagaAws(files, id, images),
-      video: (file) => uploadVideoSagaAws(file, id),
-      thumbnail: (file) => uploadThumbnailSagaAws(file, id),
+      photos: (files) => uploadImagesSagaAws(files, draft),
+      video: (file) => uploadVideoSagaAws(file, draft),
+      thumbnail: (file) => uploadThumbnailSagaAws(file, draft),
     };
   },
 };
@@ -75,10 +77,11 @@ const listingMedia: MediaCalls = {
     );
     const answer = recordAnswer(yield* sellerCall((sellerId) => getProductUpdateIdService(sellerId, id)));
     const updateId = answer.ok ? answer.data.data?.productUpdateId : undefined;
+    const listing = { id, updateId, images, line: newLine() };
     return {
-      photos: (files) => updateImagesSagaAws(files, id, highest, updateId, images),
-      video: (file) => updateVideoSagaAws(file, id, updateId),
-      thumbnail: (file) => updateThumbnailSagaAws(file, id, updateId),
+      photos: (files) => updateImagesSagaAws(files, listing, highest),
+      video: (file) => updateVideoSagaAws(file, listing),
+      thumbnail: (file) => updateThumbnailSagaAws(file, listing),
     };
   },
 };

@@ -424,12 +424,23 @@ describe('new media', () => {
     expect(navigateBack).toHaveBeenCalledOnce();
   });
 
-  it('tell what is missing when only some arrived', async () => {
-    const answers = { ...takesListing, 'PUT storage/temp/b_4.jpg': refusal(400) };
-    const { run, flashed } = await startEditing(answers, { id: 'l1' });
+  const brokenDown = (...arrived: string[]) => ({
+    [`POST ${listing}/temp-photos`]: refusal(500),
+    [`GET ${listing}`]: { ...stored, id: 'l1', images: ['shop/x_2.jpg', ...arrived] },
+  });
+  it.each<[string, Record<string, Answer>, string[]]>([
+    ['some arrived', { 'PUT storage/temp/b_4.jpg': refusal(400) }, ['warning: media_edit_incomplete']],
+    [
+      'some were stored before the server broke down',
+      brokenDown('shop/a_3.jpg'),
+      ['warning: media_edit_incomplete'],
+    ],
+    ['all of them were', brokenDown('shop/a_3.jpg', 'shop/b_4.jpg'), []],
+  ])('tell what is missing, if anything, when %s', async (_, answers, messages) => {
+    const { run, flashed } = await startEditing({ ...takesListing, ...answers }, { id: 'l1' });
     await run(mark, UploadAssetActions.editListedAsset(photos, undefined, true));
     expect(navigateBack).toHaveBeenCalledOnce();
-    expect(flashed()).toEqual(['warning: media_edit_incomplete']);
+    expect(flashed()).toEqual(messages);
   });
 
   it.each([

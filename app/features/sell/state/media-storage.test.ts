@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { look } from '#/testing/look';
 
 const hour = 3_600_000;
 const photo = 'blob:photo';
@@ -45,29 +46,32 @@ it.each([
 ])('stores photos from a phone whose clock is wrong: %s', async (_, isDated, expected) => {
   serve(isDated);
   vi.useFakeTimers({ now: rightTime - 2 * hour, toFake: ['Date'] });
-  const { storeFile } = await import('./media-storage');
-  expect(await storeFile(photo, 'temp/a_1.jpg', {})).toMatch(/temp\/a_1.jpg$/);
-  expect(await storeFile(photo, 'temp/b_2.jpg', {})).toMatch(/temp\/b_2.jpg$/);
+  const { newLine, storeFile } = await import('./media-storage');
+  const line = newLine();
+  expect(await storeFile(line, photo, 'temp/a_1.jpg', {})).toMatch(/temp\/a_1.jpg$/);
+  expect(await storeFile(line, photo, 'temp/b_2.jpg', {})).toMatch(/temp\/b_2.jpg$/);
   expect(requests).toEqual(expected);
 });
 
 it('stores photos though the clock of the phone is set while the app runs', async () => {
   serve(true);
-  const { storeFile } = await import('./media-storage');
-  await storeFile(photo, 'temp/a_1.jpg', {});
+  const { newLine, storeFile } = await import('./media-storage');
+  const line = newLine();
+  await storeFile(line, photo, 'temp/a_1.jpg', {});
   vi.useFakeTimers({ now: rightTime + hour / 2, toFake: ['Date'] });
-  expect(await storeFile(photo, 'temp/b_2.jpg', {})).toMatch(/temp\/b_2.jpg$/);
+  expect(await storeFile(line, photo, 'temp/b_2.jpg', {})).toMatch(/temp\/b_2.jpg$/);
   expect(requests).toEqual(['stored', 'refused', 'stored']);
 });
 
 /** Sends photos one after the other, as an item does, and tells which arrived and how many seconds that took. */
 async function sendPhotos(count: number) {
-  const { storeFile } = await import('./media-storage');
+  const { newLine, storeFile } = await import('./media-storage');
+  const line = newLine();
   const begun = Date.now();
   const arrived: boolean[] = [];
   const sending = (async () => {
     for (let number = 1; number <= count; number += 1) {
-      arrived.push(Boolean(await storeFile(photo, `temp/a_${number}.jpg`, {})));
+      arrived.push(Boolean(await storeFile(line, photo, `temp/a_${number}.jpg`, {})));
     }
     return { arrived, seconds: Math.round((Date.now() - begun) / 1000) };
   })();
@@ -99,13 +103,47 @@ it('waits once for a connection, and not for each photo', async () => {
   expect(silent).toHaveBeenCalledOnce();
 });
 
-it('tries again after giving up, also on a phone whose clock has been put back since', async () => {
+/** A storage that fails to take some photos, after as many seconds. */
+function fail(names: RegExp, seconds: number) {
   serve(true);
   vi.useFakeTimers();
   const server = fetch;
-  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
+  vi.stubGlobal('fetch', async (address: string, request?: RequestInit) => {
+    if (request?.method !== 'PUT' || !names.test(address)) return server(address, request);
+    await new Promise((resolve) => setTimeout(resolve, seconds * 1000));
+    return new Response('', { status: 503 });
+  });
+}
+
+it.each([
+  ['one photo that is lost', /_1/, 0, [false, true, true, true], 22],
+  ['one that is lost after long waits', /_1/, 60, [false, true, true, true], 202],
+  ['two, of which the second has one try', /_[12]/, 0, [false, false, true, true], 22],
+  ['two with an arrival between them', /_[13]/, 0, [false, true, false, true], 44],
+  ['a storage that lets each photo wait long', /_/, 60, [false, false, false, false], 262],
+])('goes on after %s, as long as something gets through', async (_, names, wait, arrived, seconds) => {
+  fail(names, wait);
+  expect(await sendPhotos(4)).toEqual({ arrived, seconds });
+});
+
+it('tries the photos of the next item as often as ever', async () => {
+  fail(/_1/, 0);
   expect((await sendPhotos(1)).arrived).toEqual([false]);
-  vi.stubGlobal('fetch', server);
-  vi.setSystemTime(Date.now() - hour);
-  expect((await sendPhotos(1)).arrived).toEqual([true]);
+  expect(await sendPhotos(2)).toEqual({ arrived: [false, true], seconds: 22 });
+});
+
+it('does not count a look at another app as waiting for the connection', async () => {
+  serve(true);
+  vi.useFakeTimers();
+  const server = fetch;
+  let left = 2;
+  vi.stubGlobal('fetch', (address: string, request?: RequestInit) => {
+    if (request?.method !== 'POST' || left-- <= 0) return server(address, request);
+    if (left === 1) {
+      look('hidden');
+      setTimeout(look, 60_000, 'visible');
+    }
+    throw new TypeError('Failed to fetch');
+  });
+  expect((await sendPhotos(2)).arrived).toEqual([true, true]);
 });

@@ -1,6 +1,7 @@
 import { BUCKET_NAME, setting } from '#/core/base/settings';
 import { createClient } from '#/core/http/client';
 import { throughAbsence } from '#/core/http/through-absence';
+import { watchAbsence } from '#/platform/app-activity';
 import { localMarketplace } from '#/platform/local-marketplace';
 import { sendFile } from '#/platform/object-storage';
 import { objectPath, signedHeaders, type StorageCredentials } from '#/platform/object-storage-signature';
@@ -62,27 +63,15 @@ interface Issued {
 /** A long video may still be on its way when the credentials end, so they are renewed some minutes before. */
 const margin = 5 * 60_000;
 let held: { credentials: StorageCredentials; until: number } | undefined;
-/**
- * When the app last waited in vain for a connection. The next photos of the item would wait as long, one after the other, so
- * they are given up, too.
- */
-let gaveUpAt = 0;
-/** A phone that is back on its network may put its clock back. */
-const hasGivenUp = () => Math.abs(Date.now() - gaveUpAt) < 1000;
-const longWait = 20_000;
 
 async function credentials(): Promise<StorageCredentials | undefined> {
   if (held && held.until > timeThere()) return held.credentials;
-  const begun = Date.now();
   const identity = await ask<{ IdentityId: string }>('GetId', { IdentityPoolId: identityPool });
   const answer = identity.ok
     ? await ask<Issued>('GetCredentialsForIdentity', { IdentityId: identity.data?.IdentityId })
     : identity;
   const issued = answer.ok ? answer.data?.Credentials : undefined;
-  if (!issued) {
-    if (Date.now() - begun > longWait) gaveUpAt = Date.now();
-    return undefined;
-  }
+  if (!issued) return undefined;
   const { AccessKeyId, SecretKey, SessionToken, Expiration } = issued;
   held = {
     credentials: { accessKeyId: AccessKeyId, secretKey: SecretKey, sessionToken: SessionToken },
@@ -92,37 +81,61 @@ async function credentials(): Promise<StorageCredentials | undefined> {
 }
 
 /**
- * How long to wait before each new try, in milliseconds. A phone that leaves its Wi-Fi is offline for a moment. What the
+ * How long to wait before each try, in milliseconds. A phone that leaves its Wi-Fi is offline for a moment. What the
  * storage refuses needs no wait: the credentials may have ended early, or the clock may have been set since.
  */
-const pauses = [2000, 20_000];
+const allTries = [0, 2000, 20_000];
+const longWait = 20_000;
+
+/**
+ * What the files of one item, which go out one after the other, know of the connection: the pauses before each try of the next
+ * one. A file that is lost after all its tries leaves a single one to each of those behind it, until one arrives. If that
+ * one waits long in vain, too, the others are given up, since they would wait as long.
+ */
+export interface Line {
+  tries: number[];
+}
+export const newLine = (): Line => ({ tries: allTries });
 
 /**
  * Sends a file of this device to the bucket. Completes with the address of the stored object, or with nothing where the
  * storage did not take it, however often it was tried. A file that can't be read throws.
  */
 export async function storeFile(
+  line: Line,
   uri: string,
   key: string,
   metadata: Record<string, string>,
-  [pause, ...later] = pauses,
 ): Promise<string | undefined> {
-  if (hasGivenUp()) return undefined;
   const address = `${bucket}${objectPath(key)}`;
-  const allowed = await credentials();
-  const answer =
-    allowed &&
-    (await sendFile(uri, address, () =>
-      signedHeaders({ address, region, metadata }, allowed, new Date(timeThere())),
-    ));
-  const status = answer?.status ?? 0;
-  if (status >= 200 && status < 300) return address;
-  // The next try has new credentials, and the time.
-  held = undefined;
-  setClock(answer?.date);
-  const isRefused = status >= 400 && status < 500;
-  if (!pause && !isRefused) gaveUpAt = Date.now();
-  if (!pause || hasGivenUp()) return undefined;
-  if (!isRefused) await new Promise((resolve) => setTimeout(resolve, pause));
-  return storeFile(uri, key, metadata, later);
+  let isRefused = false;
+  for (const pause of line.tries) {
+    if (pause && !isRefused) await new Promise((resolve) => setTimeout(resolve, pause));
+    const wasAway = watchAbsence();
+    const begun = Date.now();
+    const allowed = await credentials();
+    const answer =
+      allowed &&
+      (await sendFile(uri, address, () =>
+        signedHeaders({ address, region, metadata }, allowed, new Date(timeThere())),
+      ));
+    const status = answer?.status ?? 0;
+    if (status >= 200 && status < 300) {
+      line.tries = allTries;
+      return address;
+    }
+    // The next try has new credentials, and the time.
+    held = undefined;
+    setClock(answer?.date);
+    isRefused = status >= 400 && status < 500;
+    if (isRefused) continue;
+    // Credentials are small. Where they don't come, no file gets through.
+    const isInVain = !allowed || line.tries.length === 1;
+    if (isInVain && Date.now() - begun > longWait && !wasAway()) {
+      line.tries = [];
+      return undefined;
+    }
+  }
+  if (!isRefused) line.tries = line.tries.slice(0, 1);
+  return undefined;
 }

@@ -17,7 +17,7 @@ import { i18n } from '#/i18n/i18n';
 import { reportError } from '#/platform/crash-reports';
 import type { NewDraft } from './draft-steps';
 import { photoName, thumbnailName, videoName } from './media-names';
-import { storeFile } from './media-storage';
+import { newLine, storeFile, type Line } from './media-storage';
 import { getDraftService } from './selling-services';
 import { findIn, itemCall } from './send-item';
 import uploadSellItemsStateSelector from './upload-sell-items-selectors';
@@ -39,6 +39,8 @@ interface Owner {
   updateId?: Id | null;
   /** The photos that it has already. */
   images?: SellerItemRecord['images'];
+  /** The connection, as all files find it that are sent by one press. */
+  line: Line;
 }
 type Register<Addresses> = (sellerId: Id, id: Id, addresses: Addresses) => Promise<ApiResponse>;
 
@@ -46,7 +48,7 @@ const profileOf = selectUserProfile();
 
 function* store(uri: string, name: string, filetype: string, owner: Owner): Workflow<string | undefined> {
   const seller = (yield* select(profileOf))?.seller;
-  return yield* call(storeFile, uri, `temp/${name}`, {
+  return yield* call(storeFile, owner.line, uri, `temp/${name}`, {
     id: owner.id,
     sellerid: seller?.id ?? '',
     filetype,
@@ -79,18 +81,25 @@ const uploadPhotos = (files: PickedMedia[], owner: Owner, register: Register<str
       const address = yield* store(uri, photoName(uri, numberedFrom + index), 'image', owner);
       if (address) addresses.push(address);
     }
-    const answer: ApiResponse =
+    // How many of them the marketplace has. A server that broke down may have stored a part.
+    const answer: ApiResponse<number> =
       addresses.length > 0
         ? yield* itemCall(
-            (sellerId) => register(sellerId, owner.id, addresses),
+            async (sellerId) => {
+              const registration = await register(sellerId, owner.id, addresses);
+              return registration.ok ? { ...registration, data: addresses.length } : registration;
+            },
             findIn(
               'updateId' in owner ? getSellerListedItemService : getDraftService,
               owner.id,
-              ({ images }) => itemsOf(images).some((image) => !earlier.includes(image)),
+              ({ images }) => itemsOf(images).filter((image) => !earlier.includes(image)).length,
             ),
           )
         : { ok: false };
-    return answer.ok ? { ...answer, isComplete: addresses.length === files.length } : photosMissing();
+    if (!answer.ok) return photosMissing();
+    // The marketplace has answered. Whatever became of the photos, a video may get through.
+    owner.line = newLine();
+    return { ...answer, isComplete: answer.data >= files.length };
   });
 
 const uploadOne = (
@@ -116,26 +125,21 @@ const stillOf = ({ thumbnail }: PickedMedia) => ({
 
 // For drafts
 
-export const uploadImagesSagaAws = (photos: PickedMedia[], id: Id, images?: Owner['images']) =>
-  uploadPhotos(photos, { id, images }, tempPhotosDraftService);
-export const uploadVideoSagaAws = (video: PickedMedia, id: Id) =>
-  uploadOne(clip(video), { id }, tempVideoDraftService);
-export const uploadThumbnailSagaAws = (video: PickedMedia, id: Id) =>
-  uploadOne(stillOf(video), { id }, tempVideoThumbnailDraftService);
+export const uploadImagesSagaAws = (photos: PickedMedia[], draft: Owner) =>
+  uploadPhotos(photos, draft, tempPhotosDraftService);
+export const uploadVideoSagaAws = (video: PickedMedia, draft: Owner) =>
+  uploadOne(clip(video), draft, tempVideoDraftService);
+export const uploadThumbnailSagaAws = (video: PickedMedia, draft: Owner) =>
+  uploadOne(stillOf(video), draft, tempVideoThumbnailDraftService);
 
 // For listings, whose new photos are numbered on from those that stay
 
-export const updateImagesSagaAws = (
-  photos: PickedMedia[],
-  id: Id,
-  highestKept: number,
-  updateId?: Id | null,
-  images?: Owner['images'],
-) => uploadPhotos(photos, { id, updateId, images }, tempPhotosService, highestKept + 1);
-export const updateVideoSagaAws = (video: PickedMedia, id: Id, updateId?: Id | null) =>
-  uploadOne(clip(video), { id, updateId }, tempVideoService);
-export const updateThumbnailSagaAws = (video: PickedMedia, id: Id, updateId?: Id | null) =>
-  uploadOne(stillOf(video), { id, updateId }, tempVideoThumbnailService);
+export const updateImagesSagaAws = (photos: PickedMedia[], listing: Owner, highestKept: number) =>
+  uploadPhotos(photos, listing, tempPhotosService, highestKept + 1);
+export const updateVideoSagaAws = (video: PickedMedia, listing: Owner) =>
+  uploadOne(clip(video), listing, tempVideoService);
+export const updateThumbnailSagaAws = (video: PickedMedia, listing: Owner) =>
+  uploadOne(stillOf(video), listing, tempVideoThumbnailService);
 
 /**
  * Uploads what the seller picked in the first step. The photos decide whether that went well; a video that is missing
@@ -143,9 +147,10 @@ export const updateThumbnailSagaAws = (video: PickedMedia, id: Id, updateId?: Id
  */
 export function* uploadItemAssetsSaga({ id, answers }: NewDraft): Workflow<Uploaded> {
   const { images, video } = uploadSellItemsStateSelector(answers);
-  const photos = yield* uploadImagesSagaAws(images ?? [], id);
-  const film = video ? yield* uploadVideoSagaAws(video, id) : undefined;
-  if (video) yield* uploadThumbnailSagaAws(video, id);
+  const draft = { id, line: newLine() };
+  const photos = yield* uploadImagesSagaAws(images ?? [], draft);
+  const film = video ? yield* uploadVideoSagaAws(video, draft) : undefined;
+  if (video) yield* uploadThumbnailSagaAws(video, draft);
   if (!photos) return photosMissing();
   yield* put(
     photos.ok

@@ -187,3 +187,21 @@ it.each<[string, Record<string, Answer>?]>([
     if (arrived) expect(app.calls.filter((one) => one === call)).toHaveLength(1);
   },
 );
+
+it('sends only those answers again that had not arrived when its seller looked at another app', async () => {
+  onTestFinished(() => look('visible'));
+  const size = { ...colour, attributeId: 'size', attributeValueId: 'large' };
+  const call = `POST ${draft}/d1/attribute/multiple`;
+  const app = await startSelling({ [`GET ${draft}/d1`]: { attribute: [colour] } });
+  app.answers[call] = () => {
+    app.answers[call] = {};
+    look('hidden');
+    throw new Error('The network connection was lost.');
+  };
+  await app.run(SpecsActions.selectAttribute(size, 'size', 2), ShippingOptionsActions.submitSellingForm());
+  expect(app.bodies[call]).toEqual([colour, null, size]);
+  look('visible');
+  await app.run();
+  expect(app.bodies[call]).toEqual([size]);
+  expect(app.calls).toContain(`POST ${draft}/d1/submit`);
+});

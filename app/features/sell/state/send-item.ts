@@ -63,12 +63,12 @@ export function* send(
 export const itemCall = <T>(service: SellerService<T>, find?: SellerService<T | undefined>) =>
   sellerCall((sellerId) => throughAbsence(() => service(sellerId), find && (() => find(sellerId))));
 
-/** Looks whether a stored item has a part by now. */
+/** Looks what a stored item has of a part by now. Nothing, zero and false all say that the part is missing. */
 export const findIn =
-  (load: typeof getDraftService, id: Id, has: (item: SellerItemRecord) => boolean) =>
+  <T>(load: typeof getDraftService, id: Id, read: (item: SellerItemRecord) => T) =>
   async (sellerId: Id) => {
     const answer = recordAnswer(await load(sellerId, id));
-    return answer.ok && !has(answer.data) ? { ...answer, data: undefined } : answer;
+    return answer.ok ? { ...answer, data: read(answer.data) || undefined } : answer;
   };
 
 /** The flows whose items have arrived. */

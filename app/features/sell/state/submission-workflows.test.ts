@@ -4,7 +4,7 @@ import { navigateToPreviousStack } from '#/core/navigation/navigation-service';
 import { RootScreenActions } from '#/core/session/root-slice';
 import { i18n } from '#/i18n/i18n';
 import { later, refusal, type Answer } from '#/testing/server';
-import { home, photos, startSelling, video } from '#/testing/selling';
+import { colour, home, photos, startSelling, video } from '#/testing/selling';
 import { ItemNameActions } from './item-name-slice';
 import { SpecsActions } from './item-specs-slice';
 import shippingOptionsStateSelector from './shipping-options-selectors';
@@ -171,6 +171,54 @@ it('submits an item whose video got lost, and says what is missing', async () =>
   await run(UploadAssetActions.assetStandBy(photos, video), ...submit);
   expect(calls).toContain(`POST ${draft}/d1/submit`);
   expect(flashed()).toEqual(['warning: media_incomplete']);
+});
+
+it.each([
+  ['the first', 'a_1.jpg', 'b_2.jpg'],
+  ['the last', 'b_2.jpg', 'a_1.jpg'],
+])('lists an item with all that gets through, though %s photo never does', async (_, lost, arrived) => {
+  let isFirst = true;
+  const { run, calls, bodies, flashed } = await startSelling({
+    [`PUT storage/temp/${lost}`]: refusal(503),
+    'PUT storage/temp/clip.mp4': () => {
+      if (!isFirst) return undefined;
+      isFirst = false;
+      return refusal(503);
+    },
+  });
+  await run(UploadAssetActions.assetStandBy(photos, video), ...submit);
+  for (let seconds = 5; seconds < 30; seconds += 5) await run();
+  expect(bodies[`POST ${draft}/d1/temp-photos`]).toEqual([expect.stringContaining(arrived)]);
+  expect(calls).toEqual(expect.arrayContaining([`POST ${draft}/d1/temp-video`, `POST ${draft}/d1/submit`]));
+  expect(flashed()).toEqual(['warning: media_incomplete']);
+});
+
+it.each([
+  ['all photos', ['shop/1.jpg', 'shop/2.jpg'], []],
+  ['a part of the photos', ['shop/1.jpg'], ['warning: media_incomplete']],
+])('counts what a server that breaks down has stored: %s', async (_, images, messages) => {
+  const { run, calls, flashed } = await startSelling({
+    [`POST ${draft}/d1/temp-photos`]: refusal(500),
+    [`GET ${draft}/d1`]: { images },
+  });
+  await run(...submit);
+  expect(calls).toContain(`POST ${draft}/d1/submit`);
+  expect(flashed()).toEqual(messages);
+});
+
+const size = { ...colour, attributeId: 'size', attributeValueId: 'large' };
+
+it.each([
+  ['all answers', [colour, size], true],
+  ['a part of the answers', [colour], false],
+])('submits an item only with %s to what its category asks', async (_, attribute, isSubmitted) => {
+  const { run, calls, read } = await startSelling({
+    [`POST ${draft}/d1/attribute/multiple`]: refusal(500),
+    [`GET ${draft}/d1`]: { attribute },
+  });
+  await run(SpecsActions.selectAttribute(size, 'size', 2), ...submit);
+  expect(calls.includes(`POST ${draft}/d1/submit`)).toBe(isSubmitted);
+  expect(read(shippingOptionsStateSelector).failedTrigger).toBe(!isSubmitted);
 });
 
 it('names a brand that the marketplace does not know, once the draft is there', async () => {
