@@ -3,7 +3,7 @@ import type { Language } from '#/core/records';
 import { openAsGuest } from './guest';
 import { openAccount, signIn } from './new-account';
 import { openSellerAccount } from './new-seller';
-import { button, field, shown, type Texts } from './steps';
+import { button, field, hold, shown, type Texts } from './steps';
 import { openAsUser } from './user';
 
 /** The links to what only a signed-in user has. A guest needn't have the right ids to be led to the login. */
@@ -109,8 +109,11 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     await button(page, t('back')).click();
     await button(page, t('my_account')).click();
 
-    await page.unroute(isProfile);
+    // The page also asks by itself, again and again. No answer comes before the user has asked, too.
+    const answer = await hold(page, isProfile);
     await button(page, t('try_again')).click();
+    await expect(page.getByRole('progressbar').filter(shown)).toBeVisible();
+    answer();
     await expect(button(page, t('my_items', { ns: 'myaccount' }))).toBeVisible();
   });
 }

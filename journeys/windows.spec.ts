@@ -1,5 +1,6 @@
 import { expect, test, type Locator, type Page } from '@playwright/test';
 import type { BrandRecord, Language, ProductRecord } from '#/core/records';
+import { bubble } from './chat-steps';
 import { openAsGuest } from './guest';
 import { addAddress, openAccount, signIn } from './new-account';
 import { button, field, read } from './steps';
@@ -63,4 +64,61 @@ test('a list keeps its place while a phone is folded', async ({ page }) => {
   // The rows above it take their new heights a moment later.
   await page.waitForTimeout(1000);
   await expect(card).toBeInViewport();
+});
+
+/** Opens a conversation of many long messages, the newest of which is a short one. */
+async function openLongConversation(page: Page) {
+  await page.route(/v1\/conversations\/\w+$/, async (route) => {
+    const response = await route.fetch();
+    const json = await response.json();
+    const message = (number: number) => ({
+      _id: `m${number}`,
+      type: 'string',
+      message:
+        number < 30 ? `${number} ${'needs several lines '.repeat(5 + (number % 7))}`.trim() : 'The newest',
+      createdAt: new Date(Date.UTC(2026, 0, 1, 12, number)).toISOString(),
+    });
+    json.data.messages = Array.from({ length: 31 }, (_, number) => message(number));
+    await route.fulfill({ response, json });
+  });
+  const account = await openAccount(page.request);
+  const [item] = await read<ProductRecord[]>(page, 'Products/search?country=KW&minPrice=10');
+  const t = await openAsUser(page, `product/${item.id}`, account);
+  await button(page, t('chat', { ns: 'product' })).click();
+  await expect(bubble(page, 'The newest')).toBeInViewport();
+  // It scrolls to its end once more, a second after it has loaded.
+  await page.waitForTimeout(1500);
+}
+
+/** Folds the phone again and again. What the user sees of the conversation must stay in view. */
+async function staysInEach(page: Page, text: Locator) {
+  for (const size of [closed, halfHeight, open, { ...closed, height: 500 }, open]) {
+    await page.setViewportSize(size);
+    // The texts take their new heights a moment later.
+    await page.waitForTimeout(1000);
+    await expect(text).toBeInViewport();
+  }
+}
+
+test('the end of a conversation stays in view while a phone is folded', async ({ page }) => {
+  await openLongConversation(page);
+  const newest = bubble(page, 'The newest');
+  await staysInEach(page, newest);
+  // A window whose edge is dragged gets there in many steps.
+  for (let width = 480; width > 340; width -= 10) {
+    await page.setViewportSize({ width, height: 882 });
+    await page.waitForTimeout(50);
+  }
+  await page.waitForTimeout(1000);
+  await expect(newest).toBeInViewport();
+});
+
+test('whoever reads older messages keeps their place while a phone is folded', async ({ page }) => {
+  await openLongConversation(page);
+  const older = page.getByText(/^20 /).filter({ visible: true });
+  await expect(async () => {
+    await older.evaluate((element) => element.scrollIntoView());
+    await expect(older).toBeInViewport({ timeout: 500 });
+  }).toPass();
+  await staysInEach(page, older);
 });

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
 import type { LookupOptions } from '#/i18n/translate';
 import { Colors } from '#/theme/colors';
@@ -14,6 +15,8 @@ interface TabButtonProps {
   /** The colour of the line under the active tab. */
   activeColor?: ColorValue;
   containerStyle?: StyleProp<ViewStyle>;
+  /** What stands over the tab, as a count. Screen readers say it together with the tab's name. */
+  children?: ReactNode;
 }
 
 /** A tab that shows a text. The caller says which tab is active. */
@@ -24,6 +27,7 @@ export function TabButton({
   click,
   activeColor = Colors.linkColor,
   containerStyle,
+  children,
 }: TabButtonProps) {
   const { standardU, standardLight } = Typography.style;
   return (
@@ -32,6 +36,7 @@ export function TabButton({
         <T title={name} intlType={intlType} style={isActive ? standardU() : standardLight()} />
         <View style={[styles.bar, isActive && { backgroundColor: activeColor }]} />
       </View>
+      {children}
       <PressReach by={8} aside={0} />
     </Pressable>
   );

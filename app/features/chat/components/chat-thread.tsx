@@ -71,18 +71,30 @@ export function ChatThread({ ref, offer }: ChatThreadProps) {
   useImperativeHandle(ref, () => ({
     scrollToEnd: () => void list.current?.scrollToEnd({ animated: true }),
   }));
-  // The keyboard and a longer text below take room from the thread. Whoever sees its end goes on seeing it.
+  // The keyboard and a longer text below take room from the thread, and texts wrap anew when a phone folds. Whoever sees
+  // the thread's end goes on seeing it.
   const isAtEnd = useRef(true);
-  const height = useRef(0);
+  const size = useRef({ width: 0, height: 0 });
+  /** How many ways back to the end are under way. */
+  const returns = useRef(0);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-    // A thread that has just lost room can scroll by itself before `onLayout` hears of it: its user hasn't left the end.
-    if (layoutMeasurement.height < height.current - 1) return;
+    // A thread scrolls by itself when it has just lost room, before `onLayout` hears of it, and while its texts wrap anew:
+    // its user hasn't left the end.
+    if (returns.current > 0 || layoutMeasurement.height < size.current.height - 1) return;
     isAtEnd.current = contentSize.height - layoutMeasurement.height - contentOffset.y < nearEnd;
   };
+  const returnToEnd = async (isRewrapped: boolean) => {
+    returns.current += 1;
+    // The list completes this once the texts have their new heights. Before that, it doesn't know where its end will be.
+    if (isRewrapped) await list.current?.scrollToIndex({ index: thread.length - 1, animated: false });
+    returns.current -= 1;
+    await list.current?.scrollToEnd({ animated: false });
+  };
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    height.current = nativeEvent.layout.height;
-    if (isAtEnd.current) void list.current?.scrollToEnd({ animated: false });
+    const { width } = size.current;
+    size.current = nativeEvent.layout;
+    if (isAtEnd.current) void returnToEnd(width > 0 && width !== size.current.width);
   };
   // The seller's phone sends the message that brings the buyer the way to the checkout. It can have been lost there.
   const isUntold = !talk.isSeller && offer?.status === 'accepted' && !hasAccepted(thread, offer.id);

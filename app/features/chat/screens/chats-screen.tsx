@@ -10,6 +10,7 @@ import { ConversationList } from '#/features/chat/components/conversation-list';
 import { DeleteChatModal } from '#/features/chat/components/delete-chat-modal';
 import { selectHasChatListFailed, socketStateSelector } from '#/features/chat/state/socket-selectors';
 import { SocketActions, type ConversationTab } from '#/features/chat/state/socket-slice';
+import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 
@@ -21,6 +22,7 @@ const tabs = ['buying', 'selling'] as const;
 /** The user's conversations: those as a buyer, and those as a seller. */
 export default function Chats() {
   const dispatch = useDispatch();
+  const t = useTranslation();
   const userId = useViewerId();
   const { params } = useRoute<RouteProp<ChatsRoutes, 'ChatsScreen'>>();
   const { conversations, chatListLoading, conversationCount, isChatBlocked } =
@@ -73,8 +75,15 @@ export default function Chats() {
                 load(type);
                 setTab(type);
               }}
-            />
-            <CountBadge count={unread[type]} size={20} color={Colors.primaryColor} style={styles.badge} />
+            >
+              <CountBadge
+                aria-label={t('unread_count', { value: unread[type] })}
+                count={unread[type]}
+                size={20}
+                color={Colors.primaryColor}
+                style={styles.badge}
+              />
+            </TabButton>
           </View>
         ))}
       </View>
