@@ -78,3 +78,37 @@ test('whoever taps a push message while their documents are on their way finds t
   await pressPush('varko://wallet/kyc');
   await expect(page.getByText(t('kyc_pending', { ns: 'wallet' }))).toBeVisible();
 });
+
+test('whoever looks in again while their documents are on their way can not send them twice', async ({
+  page,
+}) => {
+  const pressPush = await catchNotifications(page);
+  const t = await openAsUser(page, 'wallet/kyc', await openAccount(page.request));
+  const leaveAndLookIn = async () => {
+    for (const step of ['selfie', 'document']) {
+      await test.step(`leaves the ${step}`, () => button(page, t('back')).click());
+    }
+    await expect(page).toHaveURL(/home$/);
+    await pressPush('varko://wallet/kyc');
+    await expect(page.getByText(t('sending', { ns: 'chats' }))).toBeVisible();
+    await expect(button(page, t('next'))).toHaveCount(0);
+  };
+
+  let refuse = () => {};
+  const refused = new Promise<void>((resolve) => (refuse = resolve));
+  await page.route(/\/upload\?/, (route) =>
+    refused.then(() => route.fulfill({ status: 422, json: { error: { message: 'Too dark' } } })),
+  );
+  await sendDocument(page, t, 'passport');
+  await leaveAndLookIn();
+  refuse();
+  await expect(page.getByText('Too dark')).toBeVisible();
+  await button(page, t('next')).click();
+
+  await page.unroute(/\/upload\?/);
+  const letPhotosPass = await hold(page, /\/upload\?/);
+  await button(page, t('submit')).click();
+  await leaveAndLookIn();
+  letPhotosPass();
+  await expect(page.getByText(t('kyc_submited', { ns: 'wallet' }))).toBeVisible();
+});

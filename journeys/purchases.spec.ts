@@ -3,8 +3,8 @@ import { expect, test } from '@playwright/test';
 import type { AuthResponse, Language, OrderRecord } from '#/core/records';
 import { openAsGuest } from './guest';
 import { openAccount } from './new-account';
-import { rateSeller } from './order-steps';
-import { button, field, heading, shown, tapTwice } from './steps';
+import { catchNotifications } from './pushes';
+import { button, field, heading, hold, shown, tapTwice } from './steps';
 import { openAsUser } from './user';
 
 const buyer = { email: 'buyer@example.com', password: 'Buyer2026' };
@@ -96,10 +96,25 @@ for (const language of languages) {
       await expect(button(page, t('more_options'))).toHaveCount(0);
     });
 
-    test('rates a seller', async ({ page }) => {
+    test('rates a seller, though push messages lead to the same rating meanwhile', async ({ page }) => {
+      const pressPush = await catchNotifications(page);
       const order = own(({ status, feedbacks }) => status === 'delivered' && !feedbacks?.length);
       const t = await openAsUser(page, `order/${order.id}`, buyer, language);
-      await rateSeller(page, t);
+      const letRatingPass = await hold(page, /\/feedback/);
+      const askAgain = () => pressPush(`varko://order/${order.id}/sellerFeedback`);
+      const review = field(page, t('please_write_a_review_for_the_seller', { ns: 'product' }));
+      const submit = button(page, t('submit_rating'));
+      await button(page, t('rate_seller')).click();
+      await page.getByRole('radio', { name: '4 / 5' }).click();
+      await review.fill('Quick');
+      await askAgain();
+      await expect(page.getByRole('radio', { name: '4 / 5' })).toBeChecked();
+      await expect(review).toHaveValue('Quick');
+      await submit.click();
+      await askAgain();
+      letRatingPass();
+      await button(page, t('dismiss')).click();
+      await expect(submit).toHaveCount(0);
       await expect(heading(page, t('tracking', { ns: 'product' }))).toBeVisible();
       await expect(button(page, t('rate_seller'))).toHaveCount(0);
     });

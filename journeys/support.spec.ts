@@ -98,6 +98,30 @@ for (const language of languages) {
   });
 }
 
+for (const moment of ['while', 'just after']) {
+  test(`whoever taps a push message ${moment} the account is closed has read of it`, async ({ page }) => {
+    const pressPush = await catchNotifications(page);
+    const account = await openAccount(page.request);
+    const t = await openAsUser(page, 'myaccount', account);
+    const confirmWith = await beginClosing(page, t);
+    const letRequestPass = await hold(page, /request-account-deletion/);
+    const news = page.getByText(t('account_deleted_successfully', { ns: 'myaccount' }));
+    await confirmWith(account.password);
+    const isRead = async () => {
+      letRequestPass();
+      await expect(news).toBeVisible();
+    };
+    if (moment === 'just after') await isRead();
+    await pressPush('varko://viewAllCategory/authentic');
+    await expect(page).toHaveURL(/authentic$/);
+    if (moment === 'while') await isRead();
+    await expect(news).toHaveCount(0);
+    // My Account again, as guests see it.
+    await button(page, t('back')).click();
+    await expect(button(page, t('signup'))).toBeVisible();
+  });
+}
+
 test('an account whose session has ended is not closed: its user is led to the login', async ({ page }) => {
   const t = await openAsUser(page, 'myaccount', await openAccount(page.request));
   const confirmWith = await beginClosing(page, t);

@@ -7,6 +7,7 @@ import { flashMessages } from '#/core/flash-messages';
 import { navigate, navigationRef } from '#/core/navigation/navigation-service';
 import type { RouteName } from '#/core/navigation/route-params';
 import { AddAddressActions } from '#/features/account/state/add-address-slice';
+import { CloseAccountActions } from '#/features/account/state/close-account-slice';
 import { GuestContactUsActions } from '#/features/account/state/guest-contact-us-slice';
 import { MyAddressActions } from '#/features/account/state/my-addresses-slice';
 import { ContactUsRequestActions } from '#/features/account/state/new-contact-us-ticket-slice';
@@ -165,6 +166,14 @@ const forms: SentForm[] = [
     answer: { id: 'k1' },
     left: ['WalletScreen'],
     news: 'kyc_sent',
+  },
+  {
+    open: ['SettingsScreen', 'CloseAccountScreen'],
+    send: CloseAccountActions.closeAccountRequest({ password: 'Old12345', reason: 'privacy', note: '' }),
+    call: `POST ${own}/request-account-deletion`,
+    answer: {},
+    left: [],
+    news: 'account_deleted_successfully',
   },
   {
     open: ['GuestContactUs'],

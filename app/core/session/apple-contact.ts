@@ -37,7 +37,7 @@ export async function readAppleContact() {
   return kept?.userId && kept.userId === (await storageRead<Id>('userId')) ? kept.contact : null;
 }
 
-/** The signed-in user's account has now what the set-up asks for. */
+/** The signed-in user's account has now what the set-up asks for, or is closed. */
 export async function forgetAppleContact() {
   if (await readAppleContact()) await storageDelete(key);
 }

@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { Button, Loader, ScrolledContainer, T, VarkooDivider } from '#/components/basic';
 import { SliceMessage, SuccessModal, VarkoAlert } from '#/components/composite';
-import { isInFront } from '#/core/navigation/in-front';
-import { navigateToTheTop } from '#/core/navigation/navigation-service';
+import { sendingScreen, type SendingPlace } from '#/core/navigation/sending-place';
 import { useLeaving } from '#/core/navigation/use-leaving';
 import { useMembersOnly } from '#/core/navigation/use-members-only';
 import { RootScreenActions } from '#/core/session/root-slice';
@@ -25,6 +24,7 @@ function useFarewell(isAccountDeleted: boolean) {
   const dispatch = useDispatch();
   const [isClosed, setIsClosed] = useState(false);
   const [isShown, setIsShown] = useState(false);
+  const page = useRef<SendingPlace>(null);
   if (isAccountDeleted && !isClosed) {
     setIsClosed(true);
     setIsShown(true);
@@ -32,13 +32,15 @@ function useFarewell(isAccountDeleted: boolean) {
   useMembersOnly(!isClosed);
   useEffect(() => {
     if (!isAccountDeleted) return;
+    page.current = sendingScreen();
     dispatch(CloseAccountActions.resetCloseAccountData());
     dispatch(RootScreenActions.deactivateSignout());
   }, [dispatch, isAccountDeleted]);
 
   const end = () => {
     setIsShown(false);
-    if (isInFront('CloseAccountScreen')) navigateToTheTop();
+    // Also where a push message has opened another page above it: as a guest, nobody is to come back to this one.
+    page.current?.close('MainTab');
   };
   const endByItself = useEffectEvent(end);
   useEffect(() => {

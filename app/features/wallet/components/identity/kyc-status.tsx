@@ -28,7 +28,9 @@ function Step({ isDone, isLast, children }: StepProps) {
 
 /** How far the marketplace has come with a request that it has not granted. */
 export function KycStatus({ navigateToEditKyc }: { navigateToEditKyc: () => void }) {
-  const { submitted, rejected, rejectionReason } = useSelector(kycStateSelector).KYCRequest?.data ?? {};
+  const { KYCRequest, submitLoading } = useSelector(kycStateSelector);
+  // Once another request is on its way, it no longer matters what has become of the last one.
+  const { submitted, rejected, rejectionReason } = (!submitLoading && KYCRequest?.data) || {};
   return (
     <View>
       <T
@@ -38,7 +40,11 @@ export function KycStatus({ navigateToEditKyc }: { navigateToEditKyc: () => void
         textStyle={[Typography.style.standardBold(), styles.heading]}
       />
       <Step isDone={Boolean(submitted)}>
-        <T title="kyc_submited" intlType="wallet" size={16} />
+        {submitLoading ? (
+          <T title="sending" intlType="chats" size={16} />
+        ) : (
+          <T title="kyc_submited" intlType="wallet" size={16} />
+        )}
       </Step>
       <Step isLast isDone={false}>
         {rejected ? (

@@ -14,12 +14,16 @@ import KYCStatusScreen from './kyc-status-screen';
 
 const Stack = createNativeStackNavigator<IdentityRoutes>();
 
-/** The check of the user's identity. It opens with the status once there is one. */
+/**
+ * The check of the user's identity. It opens with the status once there is one. Whoever opens it again while their documents
+ * are on their way sees that there: an emptied form would make them send everything twice.
+ */
 export default function KycStack() {
   useSlice('KYC', KYCReducer);
   useLayoutEffect(() => sessionRecording.hide(), []);
-  const { KYCRequest } = useSelector(kycStateSelector);
-  const hasStatus = Boolean(KYCRequest?.data?.submitted || KYCRequest?.data?.verificationDate);
+  const { KYCRequest, submitLoading } = useSelector(kycStateSelector);
+  const { submitted, verificationDate } = KYCRequest?.data ?? {};
+  const hasStatus = Boolean(submitLoading || submitted || verificationDate);
   return (
     <Stack.Navigator
       screenLayout={screenLayout}
