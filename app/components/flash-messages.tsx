@@ -54,8 +54,8 @@ function FlashCard({ id, type, message, description, ns, autoHide = true, onTap 
       <Pressable style={styles.touchArea} onPress={leave}>
         <Ionicons aria-hidden name={glyph} size={26} color={color} />
         <View style={styles.texts}>
-          <ToldText title={message} intlType={ns} size={16} />
-          {description && <ToldText title={description} intlType={ns} />}
+          <ToldText isBrief title={message} intlType={ns} size={16} />
+          {description && <ToldText isBrief title={description} intlType={ns} />}
         </View>
         {!autoHide && (
           <Pressable role="button" aria-label={t('close')} style={styles.close} onPress={leave}>

@@ -1,9 +1,8 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { Colors } from '#/theme/colors';
-import type { TProps } from './text';
-import { ToldText } from './told-text';
+import { ToldText, type ToldTextProps } from './told-text';
 
-interface FormErrorMessageProps extends TProps {
+interface FormErrorMessageProps extends ToldTextProps {
   /** A key of the "validation" dictionary, or the server's own text. */
   errorMessage?: string | null;
   errorStyle?: StyleProp<TextStyle>;

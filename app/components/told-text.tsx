@@ -3,13 +3,22 @@ import { useTold } from '#/platform/use-told';
 import { T, type TProps } from './text';
 import { useInFront } from './use-in-front';
 
+export interface ToldTextProps extends TProps {
+  /** The form is being sent again while its last refusal still shows. If it shows afterwards, too, it is said again. */
+  isSending?: boolean;
+  /** It goes by itself, and is said even if that happens before its user stops typing. */
+  isBrief?: boolean;
+}
+
 /**
  * A text that comes up by itself: a refusal, an outcome. Phones say it at once. Browsers do so if it has the role "alert" or
  * "status", or stands in something that has it.
  */
-export function ToldText(props: TProps) {
-  const { title, intlType, value, value2, value3 } = props;
+export function ToldText({ isSending = false, isBrief = false, ...text }: ToldTextProps) {
+  const { title, intlType, value, value2, value3 } = text;
   const t = useTranslation(intlType);
-  useTold(t(title ?? undefined, { value, value2, value3 }), useInFront());
-  return <T {...props} />;
+  const said = t(title ?? undefined, { value, value2, value3 });
+  // What has an id of its own is said although it is gone.
+  useTold(isSending ? undefined : said, useInFront(), isBrief ? `brief: ${said}` : said);
+  return <T {...text} />;
 }

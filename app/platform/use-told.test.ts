@@ -4,7 +4,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 
 type Phone = typeof import('./use-told');
 // @ts-expect-error -- only the ending names the phone's module here, where the browser's comes first
-const { useTold }: Phone = await import('./use-told.ts');
+const { noteTyping, useTold }: Phone = await import('./use-told.ts');
 
 const announce = vi.fn();
 beforeEach(() => {
@@ -57,4 +57,17 @@ it('says nothing that is gone at once, but each message of a chat', () => {
   chat.rerender({ id: 'Still there?' });
   vi.advanceTimersByTime(1000);
   expect(announce.mock.calls).toEqual([['No “va”\nHello\nStill there?', { queue: true }]]);
+});
+
+it('says nothing of a price while it is typed, and then what else came up, though it is gone', () => {
+  const price = renderHook(({ text }: { text?: string }) => useTold(text, true), { initialProps: {} });
+  for (const text of ['Too low', undefined, 'Too high', undefined, 'Too high']) {
+    noteTyping();
+    price.rerender({ text });
+    vi.advanceTimersByTime(1500);
+  }
+  renderHook(() => useTold('Your photo is lost', true, 'news')).unmount();
+  expect(announce).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(500);
+  expect(announce.mock.calls).toEqual([['Too high\nYour photo is lost', { queue: true }]]);
 });

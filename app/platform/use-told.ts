@@ -3,18 +3,37 @@ import { AccessibilityInfo } from 'react-native';
 
 /** A phone that still says what was pressed, or which page has opened, drops what it is told meanwhile. */
 const pause = 500;
-let news: { text: string; holds: () => boolean }[] = [];
+/** Whoever can't see needs a moment to find the next key. */
+const typingPause = 2000;
 
-function tell(text: string, holds: () => boolean) {
-  news.push({ text, holds });
-  if (news.length > 1) return;
+let news: { id?: string; text: string; holds: () => boolean }[] = [];
+let typedAt = -Infinity;
+
+/** Every text field tells that its user is typing: nothing is said until they pause. */
+export function noteTyping() {
+  typedAt = performance.now();
+}
+
+function sayAfter(time: number) {
   setTimeout(() => {
-    // Texts that come up together are told together: one would cut the other off.
-    const texts = news.filter((one) => one.holds()).map((one) => one.text);
+    // The first digit of a price can be refused though the whole price is fine.
+    const rest = typedAt + typingPause - performance.now();
+    if (rest > 0) {
+      sayAfter(rest);
+      return;
+    }
+    // Texts that come up together are told together: one would cut the other off. What has gone and come up again
+    // meanwhile is told once.
+    const texts = new Map(news.filter((one) => one.holds()).map(({ id, text }) => [id, text]));
     news = [];
-    if (texts.length === 0) return;
-    AccessibilityInfo.announceForAccessibilityWithOptions(texts.join('\n'), { queue: true });
-  }, pause);
+    if (texts.size === 0) return;
+    AccessibilityInfo.announceForAccessibilityWithOptions([...texts.values()].join('\n'), { queue: true });
+  }, time);
+}
+
+function tell(one: (typeof news)[number]) {
+  news.push(one);
+  if (news.length === 1) sayAfter(pause);
 }
 
 /**
@@ -29,7 +48,7 @@ export function useTold(text: string | undefined, isInFront: boolean, id = text)
       told.current = undefined;
     } else if (isInFront && id !== told.current) {
       told.current = id;
-      tell(text, () => id !== text || told.current === id);
+      tell({ id, text, holds: () => id !== text || told.current === id });
     }
   }, [text, isInFront, id]);
   useEffect(() => () => void (told.current = undefined), []);

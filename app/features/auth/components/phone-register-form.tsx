@@ -45,7 +45,7 @@ export function PhoneRegister({ social = false }: PhoneRegisterProps) {
         </>
       )}
       {isTaken && <FormErrorMessage errorMessage={dublicateErrorMessage} />}
-      {errorMessage && <FormErrorMessage errorMessage={errorMessage} />}
+      {errorMessage && <FormErrorMessage errorMessage={errorMessage} isSending={otpIsLoading} />}
       <Button
         title="continue"
         disabled={!isValid || isWaiting}

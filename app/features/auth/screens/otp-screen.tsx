@@ -59,7 +59,7 @@ export default function OTPScreen() {
         <View style={styles.code}>
           <OTP ref={cells} otpSubmit={setCode} />
         </View>
-        {otpErrorMessage && <FormErrorMessage errorMessage={otpErrorMessage} />}
+        {otpErrorMessage && <FormErrorMessage errorMessage={otpErrorMessage} isSending={isLoading} />}
         {errorMessage && <FormErrorMessage errorMessage={errorMessage} />}
         <Button
           title="send"

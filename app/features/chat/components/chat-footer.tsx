@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { Button, Input, Spinner, T } from '#/components/basic';
+import { Button, Input, Spinner, T, ToldText } from '#/components/basic';
 import { useTranslation } from '#/i18n/use-translation';
 import { isRTL } from '#/platform/direction';
 import { Colors, quietTextColor } from '#/theme/colors';
@@ -110,7 +110,8 @@ function Progress({ title, texts }: { title: string; texts?: string[] }) {
     <View style={styles.progress} role="status">
       <View style={styles.state}>
         <Spinner size="small" />
-        <T title={title} intlType="chats" size={12} color={quietTextColor} />
+        {/* By the key, it is said again for each new message. */}
+        <ToldText key={texts?.at(-1)} title={title} intlType="chats" size={12} color={quietTextColor} />
       </View>
       {texts?.slice(-mostTexts).map((text, index) => (
         <T key={index} isPlain title={text} numberOfLines={1} size={12} />

@@ -26,7 +26,9 @@ export function AddBankAccountForm() {
           autoCapitalize={fieldName === 'ibanNumber' ? 'characters' : undefined}
         />
       ))}
-      {errorMessage && <FormErrorMessage errorMessage={errorMessage} size={14} />}
+      {errorMessage && (
+        <FormErrorMessage errorMessage={errorMessage} isSending={isLoading || isDone} size={14} />
+      )}
       <Button
         title="submit"
         disabled={!isValid || isLoading || isDone}

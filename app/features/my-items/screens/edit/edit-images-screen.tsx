@@ -77,7 +77,12 @@ export default function EditImagesScreen() {
       }}
       message={
         editErrorMessage && (
-          <FormErrorMessage errorMessage={editErrorMessage} size={14} errorStyle={styles.error} />
+          <FormErrorMessage
+            errorMessage={editErrorMessage}
+            isSending={editIsLoading}
+            size={14}
+            errorStyle={styles.error}
+          />
         )
       }
     >

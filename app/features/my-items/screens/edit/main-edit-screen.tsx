@@ -144,7 +144,12 @@ export default function MainEditScreen() {
       foot={
         <>
           {submitUpdatesErrorMessage && (
-            <FormErrorMessage errorMessage={submitUpdatesErrorMessage} size={14} errorStyle={styles.error} />
+            <FormErrorMessage
+              errorMessage={submitUpdatesErrorMessage}
+              isSending={submitEditDraftLoader || submitUpdatesButtonLoader}
+              size={14}
+              errorStyle={styles.error}
+            />
           )}
           {item.draft ? (
             <FooterButton
