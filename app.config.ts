@@ -101,12 +101,17 @@ const withOneFileProvider: ConfigPlugin = (config) =>
     return android;
   });
 
-/** Android's own teal would stand out in cursors, selected text and the choice of a date. */
-const withBrandColor: ConfigPlugin = (config) =>
+const withOwnColors: ConfigPlugin = (config) =>
   withAndroidStyles(config, (android) => {
     const { assignStylesValue, getAppThemeGroup } = AndroidConfig.Styles;
-    const accent = { add: true, parent: getAppThemeGroup(), name: 'colorAccent', value: brandColor };
-    android.modResults = assignStylesValue(android.modResults, accent);
+    const set = (item: { name: string; value: string; targetApi?: string }) => {
+      const added = { add: true, parent: getAppThemeGroup(), ...item };
+      android.modResults = assignStylesValue(android.modResults, added);
+    };
+    // Android's own teal would stand out in cursors, selected text and the choice of a date.
+    set({ name: 'colorAccent', value: brandColor });
+    // Set to dark, Xiaomi's phones paint over every app that doesn't forbid it.
+    set({ name: 'android:forceDarkAllowed', value: 'false', targetApi: '29' });
     return android;
   });
 
@@ -190,12 +195,15 @@ const app = (config: Partial<ExpoConfig>): ExpoConfig => ({
     })),
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: brandColor },
     // A permission that isn't declared counts as refused for good.
-    permissions: ['android.permission.CAMERA', 'android.permission.POST_NOTIFICATIONS'],
+    permissions: ['android.permission.POST_NOTIFICATIONS'],
     // Google Play refuses an app that wants to read all photos and videos, unless it is made for them. The system's picker
     // hands over what was chosen without a permission. They are blocked, since what an SDK declares counts, too.
     blockedPermissions: [
       'android.permission.READ_MEDIA_IMAGES',
       'android.permission.READ_MEDIA_VIDEO',
+      // The phone's own camera takes the photos, and asks for a permission only of apps that declare one. Who allows it "only
+      // this time" would lose the app, and the listing that they write, after a minute in the camera or in another app.
+      'android.permission.CAMERA',
       // Only React Native's own tools draw over other apps.
       'android.permission.SYSTEM_ALERT_WINDOW',
     ],
@@ -258,6 +266,6 @@ export default ({ config }: ConfigContext): ExpoConfig =>
     withTurningVideos,
     withOneFileProvider,
     withOutsideApps,
-    withBrandColor,
+    withOwnColors,
     withFrameworks,
   ]);

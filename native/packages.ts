@@ -54,6 +54,11 @@ const androidFiles: Files = {
                                 resultCollector.notifySuccess(named);
                             }`,
       ],
+      // The phone's own camera takes the photos, and needs no permission.
+      [
+        'Arrays.asList(Manifest.permission.CAMERA, Manifest.permission.WRITE_EXTERNAL_STORAGE)',
+        'Arrays.asList(Manifest.permission.WRITE_EXTERNAL_STORAGE)',
+      ],
       // Until Android 12, a video keeps its name. With a "#" or "%" in it, nothing would be found,
       ['validateVideo(Uri.parse(path))', 'validateVideo(Uri.fromFile(new File(path)))'],
       // and with an apostrophe, it would count as a photo.
@@ -62,6 +67,12 @@ const androidFiles: Files = {
         "url.substring(url.lastIndexOf('.') + 1)",
       ],
     ),
+
+  // A headset that is pulled out, or loses its connection, would let a video go on aloud. Gradle takes a compiled package of
+  // Expo's, unless `package.json` names it under `buildFromSource`.
+  'expo-video/android/src/main/java/expo/modules/video/player/VideoPlayer.kt': change(
+    below('      setLoadControl(loadControl)\n', '      setHandleAudioBecomingNoisy(true)\n'),
+  ),
 
   'react-native-keychain/android/src/main/java/com/oblador/keychain/cipherStorage/CipherStorageKeystoreAesGcm.kt':
     keepKey,
@@ -107,7 +118,7 @@ const androidFiles: Files = {
     'compileSdkVersion rootProject.ext.compileSdkVersion',
   ]),
 
-  // Once the app may use the camera and the microphone, the package gives them to every web page without a question.
+  // Once the app may use the microphone, the package gives it to every web page without a question.
   // Android itself refuses what no method of this name answers.
   'react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java':
     change(['    @Override\n    public void onPermissionRequest(', '    void answerPermissionRequest(']),

@@ -33,10 +33,11 @@ const withAppName: ConfigPlugin<string> = (config, name) => {
 /**
  * On iPhones, React Native 0.88 gives the scroll views of a left page to the next one. In a layout from right to left, rows
  * then begin at their end. React asks the class whether its views may be used again, once, when it draws the first of them.
- * Its core comes compiled, so the answer can only be given from here. 0.89 needs it no more.
+ * Its core comes compiled, so the answer can only be given from here. It asks in the thread of JavaScript, where Swift may
+ * end the app for a block that isn't `@Sendable`. 0.89 needs it no more.
  */
 const withFreshRows: ConfigPlugin = (config) => {
-  const lines = `    let never: @convention(block) (AnyObject) -> Bool = { _ in false }
+  const lines = `    let never: @convention(block) @Sendable (AnyObject) -> Bool = { _ in false }
     let rows: AnyClass? = object_getClass(NSClassFromString("RCTScrollViewComponentView"))
     class_addMethod(rows, NSSelectorFromString("shouldBeRecycled"), imp_implementationWithBlock(never), "B@:")
 `;

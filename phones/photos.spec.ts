@@ -7,6 +7,8 @@ const aMoment = () => new Promise<void>((wake) => setTimeout(wake, 1000));
 test('links lead a seller away from a sheet of photos, and back to it', async ({ phone, request }) => {
   const found = await request.get('/api/Products/search?country=KW&limit=1');
   const [item] = (await found.json()) as ProductRecord[];
+  // An Android phone refuses what the app doesn't declare. Its own camera asks for nothing.
+  phone.disk.refused.add('android.permission.CAMERA');
   await skipFirstRun(phone);
   await logIn(phone, await openSellerAccount(request));
   await phone.press(t('sell'));
@@ -33,7 +35,7 @@ test('links lead a seller away from a sheet of photos, and back to it', async ({
 });
 
 test('who has refused the camera sells with photos from the gallery', async ({ phone, request }) => {
-  for (const name of ['android.permission.CAMERA', 'ios.permission.CAMERA']) phone.disk.refused.add(name);
+  phone.disk.refused.add('ios.permission.CAMERA');
   await skipFirstRun(phone);
   await logIn(phone, await openSellerAccount(request));
   await phone.press(t('sell'));

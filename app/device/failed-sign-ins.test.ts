@@ -7,6 +7,7 @@ import { useGoogleLogin } from './use-google-login';
 
 const dispatch = vi.hoisted(() => vi.fn());
 const signIn = vi.hoisted(() => vi.fn());
+const google = vi.hoisted(() => ({ hasPlayServices: vi.fn(), signOut: vi.fn() }));
 vi.mock('react-redux', () => ({ useDispatch: () => dispatch }));
 vi.mock('#/platform/build-settings', () => ({
   buildSettings: { GOOGLE_WEB_CLIENT: 'web', FACEBOOK_APP_ID: '4711' },
@@ -17,7 +18,7 @@ vi.mock('#/platform/google-sign-in', () => phone('google-sign-in'));
 vi.mock('#/platform/facebook-sign-in', () => phone('facebook-sign-in'));
 vi.mock('#/platform/apple-sign-in', () => phone('apple-sign-in'));
 vi.mock('@react-native-google-signin/google-signin', () => ({
-  GoogleSignin: { configure: vi.fn(), hasPlayServices: vi.fn(), signOut: async () => null, signIn },
+  GoogleSignin: { configure: vi.fn(), ...google, signIn },
   isErrorWithCode: (error: object) => 'code' in error,
   statusCodes: { IN_PROGRESS: 'ASYNC_OP_IN_PROGRESS' },
 }));
@@ -29,7 +30,10 @@ vi.mock('expo-apple-authentication', () => ({
   AppleAuthenticationScope: {},
 }));
 
-beforeEach(() => flashMessages.all().forEach(({ id }) => flashMessages.remove(id)));
+beforeEach(() => {
+  flashMessages.all().forEach(({ id }) => flashMessages.remove(id));
+  google.signOut.mockResolvedValue(null);
+});
 
 const error = (code: string) => () => Promise.reject(Object.assign(new Error(code), { code }));
 const useSignIns = () => ({
@@ -52,4 +56,11 @@ it.each<[string, keyof ReturnType<typeof useSignIns>, () => Promise<unknown>, nu
   await renderHook(useSignIns).result.current[provider]();
   expect(flashMessages.all()).toHaveLength(messages);
   expect(dispatch).not.toHaveBeenCalled();
+});
+
+it("says so where Google's services are missing, though they never answer", async () => {
+  google.hasPlayServices.mockImplementationOnce(error('PLAY_SERVICES_NOT_AVAILABLE'));
+  google.signOut.mockReturnValue(new Promise(() => undefined));
+  await renderHook(useSignIns).result.current.google();
+  expect(flashMessages.all()).toHaveLength(1);
 });

@@ -17,8 +17,8 @@ function showSettingsAlert() {
 
 /** Where there is no camera, or no answer, the picker tells the user when it opens. */
 async function isCameraAllowed() {
-  const state = await permissions.request(permissionSets.camera).catch(() => undefined);
-  const isRefused = state === 'denied' || state === 'blocked';
+  const states = await Promise.all(permissionSets.camera.map(permissions.request)).catch(() => []);
+  const isRefused = states.some((state) => state === 'denied' || state === 'blocked');
   if (isRefused) showSettingsAlert();
   return !isRefused;
 }

@@ -66,7 +66,7 @@ const operations = {
   /** Whether the user may take photos and videos. To choose some from the gallery, nothing is asked here. */
   checkForMediaPermission: (showsAlert = false) =>
     answer(() =>
-      withAlert(checkMultiplePermissions([permissionSets.camera]), showsAlert, 'access your camera'),
+      withAlert(checkMultiplePermissions(permissionSets.camera), showsAlert, 'access your camera'),
     ),
   notificationPermission: (showsAlert = false) =>
     answer(

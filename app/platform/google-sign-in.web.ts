@@ -6,5 +6,5 @@ export const googleSignIn = {
     const answer = await askProvider('google');
     return answer && { token: answer.token, user: answer.user ?? {} };
   },
-  signOut: async (): Promise<void> => undefined,
+  signOut: async (): Promise<unknown> => undefined,
 };

@@ -24,7 +24,7 @@ interface PermissionSets {
   backgroundLocation: Permission[];
   storageWrite: Permission[];
   /** For new photos and videos. To choose some from the gallery, its picker asks by itself. */
-  camera: Permission;
+  camera: Permission[];
 }
 
 export const permissionSets: PermissionSets = isIOS
@@ -32,13 +32,14 @@ export const permissionSets: PermissionSets = isIOS
       location: [IOS.LOCATION_WHEN_IN_USE],
       backgroundLocation: [IOS.LOCATION_ALWAYS],
       storageWrite: [],
-      camera: IOS.CAMERA,
+      camera: [IOS.CAMERA],
     }
   : {
       location: [ANDROID.ACCESS_FINE_LOCATION, ANDROID.ACCESS_COARSE_LOCATION],
       backgroundLocation: [ANDROID.ACCESS_BACKGROUND_LOCATION],
       storageWrite: [ANDROID.WRITE_EXTERNAL_STORAGE],
-      camera: ANDROID.CAMERA,
+      // The phone's own camera needs none, as long as the app declares none.
+      camera: [],
     };
 
 export const permissions = {

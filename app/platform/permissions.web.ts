@@ -6,7 +6,7 @@ export const permissionSets = {
   location: ['geolocation'] as Permission[],
   backgroundLocation: [] as Permission[],
   storageWrite: [] as Permission[],
-  camera: 'camera' as Permission,
+  camera: ['camera'] as Permission[],
 };
 
 /**

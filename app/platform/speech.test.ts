@@ -1,23 +1,28 @@
 import { Platform } from 'react-native';
 import { expect, it, vi } from 'vitest';
 
-const ends = new Set<() => Promise<void>>();
+type Listener = (event?: object) => unknown;
+const listeners = new Set<[event: string, listener: Listener]>();
 const recognizer = vi.hoisted(() => ({
   requestPermissionsAsync: async () => ({ granted: true }),
+  getSpeechRecognitionServices: vi.fn(),
   start: vi.fn(),
+  stop: vi.fn(),
   getStateAsync: vi.fn(),
   setCategoryIOS: vi.fn(),
   setAudioSessionActiveIOS: vi.fn(),
   addListener: vi.fn(),
 }));
 vi.mock('expo-speech-recognition', () => ({ ExpoSpeechRecognitionModule: recognizer }));
-recognizer.addListener.mockImplementation((_event: string, end: () => Promise<void>) => {
-  ends.add(end);
-  return { remove: () => ends.delete(end) };
+recognizer.addListener.mockImplementation((...added: [string, Listener]) => {
+  listeners.add(added);
+  return { remove: () => listeners.delete(added) };
 });
+const tell = (event: string, detail?: object) =>
+  Promise.all([...listeners].map(([name, listener]) => name === event && listener(detail)));
 const end = (state: string) => {
   recognizer.getStateAsync.mockResolvedValue(state);
-  return Promise.all([...ends].map((listener) => listener()));
+  return tell('end');
 };
 
 type Phone = typeof import('./speech');
@@ -25,7 +30,7 @@ type Phone = typeof import('./speech');
 const { speech }: Phone = await import('./speech.ts');
 
 it("plays an iPhone's music on once nobody listens any more", async () => {
-  vi.spyOn(Platform, 'OS', 'get').mockReturnValue('ios' as never);
+  const platform = vi.spyOn(Platform, 'OS', 'get').mockReturnValue('ios' as never);
   await speech.start('en-US');
   await speech.start('ar-SA');
   await end('recognizing');
@@ -39,4 +44,46 @@ it("plays an iPhone's music on once nobody listens any more", async () => {
   recognizer.setAudioSessionActiveIOS.mockClear();
   await end('inactive');
   expect(recognizer.setAudioSessionActiveIOS).not.toHaveBeenCalled();
+  platform.mockRestore();
+});
+
+const unknownLanguage = () => tell('error', { error: 'language-not-supported' });
+const listen = () => {
+  const listener = { onStart: vi.fn(), onEnd: vi.fn(), onResult: vi.fn(), onError: vi.fn() };
+  speech.listen(listener);
+  recognizer.start.mockClear();
+  return listener;
+};
+
+it("goes on with Google's recogniser where the phone's own doesn't know the language", async () => {
+  const google = 'com.google.android.tts';
+  recognizer.getSpeechRecognitionServices.mockReturnValue(['com.google.android.as', google]);
+  const { onEnd, onError } = listen();
+  await speech.start('ar-SA');
+  expect(recognizer.start).toHaveBeenLastCalledWith({ lang: 'ar-SA', interimResults: true });
+  await unknownLanguage();
+  expect(recognizer.start).toHaveBeenCalledOnce();
+  await tell('end');
+  expect(recognizer.start).toHaveBeenLastCalledWith(
+    expect.objectContaining({ lang: 'ar-SA', androidRecognitionServicePackage: google }),
+  );
+  expect(onError).not.toHaveBeenCalled();
+  expect(onEnd).not.toHaveBeenCalled();
+
+  // That one doesn't know it either.
+  await unknownLanguage();
+  await tell('end');
+  expect(recognizer.start).toHaveBeenCalledTimes(2);
+  expect(onError).toHaveBeenCalledExactlyOnceWith('language-not-supported');
+  expect(onEnd).toHaveBeenCalledOnce();
+});
+
+it('does not go on once the user has stopped', async () => {
+  const { onEnd } = listen();
+  await speech.start('ar-SA');
+  await unknownLanguage();
+  speech.stop();
+  await tell('end');
+  expect(recognizer.start).toHaveBeenCalledOnce();
+  expect(onEnd).toHaveBeenCalledOnce();
 });

@@ -2,6 +2,29 @@ import { ExpoSpeechRecognitionModule as recognizer } from 'expo-speech-recogniti
 import { Platform } from 'react-native';
 import type { SpeechListener } from './types';
 
+/** The packages of Google's recogniser on Android: since version 13, and before. */
+const googleServices = ['com.google.android.tts', 'com.google.android.googlequicksearchbox'];
+
+/** Whose recogniser listens on Android. Undefined leaves the choice to the phone. */
+let service: string | undefined;
+let lang = '';
+/** Whether the turn goes on with another recogniser, as soon as the one before has ended. */
+let goesOn = false;
+
+const begin = () =>
+  recognizer.start({ lang, interimResults: true, androidRecognitionServicePackage: service });
+
+/**
+ * Some Samsungs choose a recogniser that knows only a few languages, and no Arabic, though Google's is there. That one then
+ * takes over, for the next turns, too. Where none knows the language, the phone chooses again. An iPhone names none.
+ */
+function findOther() {
+  const present = recognizer.getSpeechRecognitionServices();
+  const others = googleServices.slice(googleServices.indexOf(service ?? '') + 1);
+  service = others.find((name) => present.includes(name));
+  return service !== undefined;
+}
+
 let release = () => {};
 
 /** An iPhone stops the user's music to listen, and never plays it again by itself. */
@@ -22,28 +45,43 @@ function resumeMusicAfterwards() {
 
 /** The phone has one recogniser, and whoever started to listen last gets its results. */
 export const speech = {
-  async start(lang: string) {
+  async start(spoken: string) {
     const { granted } = await recognizer.requestPermissionsAsync();
     if (!granted) throw new Error('Speech recognition is not allowed');
     if (Platform.OS === 'ios') resumeMusicAfterwards();
-    recognizer.start({ lang, interimResults: true });
+    lang = spoken;
+    goesOn = false;
+    begin();
   },
-  stop: () => recognizer.stop(),
+  stop() {
+    goesOn = false;
+    recognizer.stop();
+  },
   listen({ onStart, onEnd, onResult, onError }: SpeechListener) {
     release();
     const subscriptions = [
       recognizer.addListener('start', onStart),
-      recognizer.addListener('end', onEnd),
+      recognizer.addListener('end', () => {
+        if (!goesOn) return onEnd();
+        goesOn = false;
+        begin();
+      }),
       recognizer.addListener('result', ({ results, isFinal }) =>
         onResult(
           results.map(({ transcript }) => transcript),
           isFinal,
         ),
       ),
-      recognizer.addListener('error', ({ error }) => onError(error)),
+      recognizer.addListener('error', ({ error }) => {
+        goesOn ||= error === 'language-not-supported' && findOther();
+        if (!goesOn) onError(error);
+      }),
     ];
     release = () => subscriptions.forEach((subscription) => subscription.remove());
     return release;
   },
-  shutDown: () => recognizer.abort(),
+  shutDown() {
+    goesOn = false;
+    recognizer.abort();
+  },
 };

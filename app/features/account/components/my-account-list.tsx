@@ -93,7 +93,7 @@ export function MyAccountList({ title, list, intlType, scrollRef }: MyAccountLis
         title="logout"
         message="are_you_sure_you_want_to_logout"
         intlType={intlType}
-        onYesPress={() => void logOut()}
+        onYesPress={logOut}
       />
     </MenuSection>
   );
@@ -105,10 +105,10 @@ function useLogOut() {
   const provider = useSelector(providerOf);
   const { googleSignOut } = useGoogleLogin();
   const { onFacebookLogout } = useFacebookLogin();
-  return async () => {
+  return () => {
     useAdjust.trackEvent(adjustEvent.logout);
-    if (provider === 'google') await googleSignOut();
-    // Nobody waits until Facebook has taken its permissions back.
+    // Nobody waits for either: on a phone without Google's services, no answer ever comes.
+    if (provider === 'google') void googleSignOut();
     if (provider === 'facebook') void onFacebookLogout();
     dispatch(RootScreenActions.signOut());
   };
