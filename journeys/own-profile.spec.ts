@@ -163,6 +163,39 @@ test('a user changes the password, and logs in with the new one', async ({ page,
 });
 
 for (const language of ['en', 'ar'] satisfies Language[]) {
+  test(`a new password that may count is in nobody's way at the login (${language})`, async ({
+    page,
+    request,
+  }) => {
+    const account = await openAccount(request);
+    const t = await openAsUser(page, 'myaccount', account, language);
+    await button(page, t('change_password', menu)).click();
+    await field(page, t('current_password')).fill(account.password);
+    await field(page, t('new_password')).fill('Remember1');
+    await field(page, t('confirm_new_password')).fill('Remember1');
+    await page.route(/password/i, async (route) => {
+      await route.fetch();
+      await route.abort();
+    });
+    await save(page, t).click();
+    const warning = page.getByText(t('password_unconfirmed'));
+    await expect(warning).toBeVisible();
+    await button(page, t('back')).click();
+    await page.route(/follow/i, (route) => route.fulfill({ status: 401, json: {} }), { times: 1 });
+    await button(page, t('followed_sellers', menu)).click();
+    await expect(page.getByText(t('session_ended'))).toBeVisible();
+    // Neither button nor field lies below the warning, which says what to type.
+    await button(page, t('login')).click();
+    await expect(warning).toBeVisible();
+    await field(page, t('mobile_number_email')).click();
+    await logIn(page, t, account.email, 'Remember1');
+    await expect(page.getByRole('heading', { name: 'Hessa Nasser' })).toBeVisible();
+    await warning.click();
+    await expect(warning).toHaveCount(0);
+  });
+}
+
+for (const language of ['en', 'ar'] satisfies Language[]) {
   test(`a new seller reads how badges are earned (${language})`, async ({ page, request }) => {
     // A seller with all badges is visited first: none of them is the user's own.
     const { user } = await signIn(request, seller);

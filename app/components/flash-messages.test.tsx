@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
 import { showFlashMessage } from '#/core/flash-messages';
-import { FlashMessages } from './flash-messages';
+import { FlashMessages, LastingMessages } from './flash-messages';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -23,4 +23,30 @@ it('shows what workflows raise, each message once, until it was read or tapped',
   fireEvent.click(screen.getByText(countries));
   act(() => vi.advanceTimersByTime(1000));
   expect(screen.queryAllByRole('alert')).toEqual([]);
+});
+
+it('leaves what stays to the page in front, and takes a tap for good though the page closes', () => {
+  vi.useFakeTimers();
+  const text = 'Countries are unavailable';
+  const app = (hasPage: boolean) => (
+    <>
+      {hasPage && (
+        <main>
+          <LastingMessages />
+        </main>
+      )}
+      <FlashMessages />
+    </>
+  );
+  const { rerender } = render(app(true));
+  act(() => showFlashMessage({ type: 'danger', message: text, autoHide: false }));
+  const inPage = () => screen.getByText(text).closest('main') !== null;
+  expect(inPage()).toBe(true);
+  rerender(app(false));
+  expect(inPage()).toBe(false);
+  rerender(app(true));
+  fireEvent.click(screen.getByText(text));
+  rerender(app(false));
+  act(() => vi.advanceTimersByTime(1000));
+  expect(screen.queryByText(text)).toBeNull();
 });

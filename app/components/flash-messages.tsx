@@ -1,4 +1,4 @@
-import { use, useEffect, useState, useSyncExternalStore } from 'react';
+import { use, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { Animated, Easing, Platform, Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
@@ -6,7 +6,9 @@ import { flashMessages, type ShownFlashMessage } from '#/core/flash-messages';
 import { useTranslation } from '#/i18n/use-translation';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
+import { T, type TProps } from './text';
 import { ToldText } from './told-text';
+import { useInFront } from './use-in-front';
 
 const looks = {
   danger: { glyph: 'alert-circle', color: Colors.dangerRed },
@@ -15,10 +17,15 @@ const looks = {
 } as const;
 
 const timeToRead = 4000;
+/** The messages that have stood this long. On the next page they are no news any more, and aren't said again. */
+const known = new Set<number>();
+
+const News = (props: TProps) => <ToldText isBrief {...props} />;
 
 function FlashCard({ id, type, message, description, ns, autoHide = true, onTap }: ShownFlashMessage) {
   const [isLeaving, setIsLeaving] = useState(false);
-  const [presence] = useState(() => new Animated.Value(0));
+  const [isNews] = useState(() => !known.has(id));
+  const [presence] = useState(() => new Animated.Value(isNews ? 0 : 1));
   const { glyph, color } = looks[type];
   const t = useTranslation();
   const leave = () => {
@@ -33,29 +40,28 @@ function FlashCard({ id, type, message, description, ns, autoHide = true, onTap 
       easing: Easing.out(Easing.cubic),
       useNativeDriver: Platform.OS !== 'web',
     });
-    motion.start(({ finished }) => {
-      if (finished && isLeaving) flashMessages.remove(id);
-    });
+    // Also if the user has gone on to another page by then, which would show it again.
+    motion.start(() => isLeaving && flashMessages.remove(id));
     return () => motion.stop();
   }, [id, isLeaving, presence]);
 
   useEffect(() => {
-    if (!autoHide) return;
-    const timer = setTimeout(() => setIsLeaving(true), timeToRead);
+    const timer = setTimeout(() => (autoHide ? setIsLeaving(true) : known.add(id)), timeToRead);
     return () => clearTimeout(timer);
-  }, [autoHide]);
+  }, [id, autoHide]);
 
+  const Line = isNews ? News : T;
   const translateY = presence.interpolate({ inputRange: [0, 1], outputRange: [-40, 0] });
   return (
     <Animated.View
-      role="alert"
+      role={isNews ? 'alert' : undefined}
       style={[styles.card, { borderStartColor: color, opacity: presence, transform: [{ translateY }] }]}
     >
       <Pressable style={styles.touchArea} onPress={leave}>
         <Ionicons aria-hidden name={glyph} size={26} color={color} />
         <View style={styles.texts}>
-          <ToldText isBrief title={message} intlType={ns} size={16} />
-          {description && <ToldText isBrief title={description} intlType={ns} />}
+          <Line title={message} intlType={ns} size={16} />
+          {description && <Line title={description} intlType={ns} />}
         </View>
         {!autoHide && (
           <Pressable role="button" aria-label={t('close')} style={styles.close} onPress={leave}>
@@ -67,24 +73,50 @@ function FlashCard({ id, type, message, description, ns, autoHide = true, onTap 
   );
 }
 
+const { subscribe, all, hasPlace } = flashMessages;
+const stays = ({ autoHide }: ShownFlashMessage) => autoHide === false;
+
 /**
- * Draws the flash messages above every screen, though below an open modal. The root screen has the only one. A tap puts
- * a message away; those that stay until then have a cross that shows it.
+ * The messages that stay until they are tapped, as a part of the page in front. Above it, they would lie over the header and
+ * the first field, and some are needed there: after a change of the password that may have arrived, the login is next.
+ */
+export function LastingMessages() {
+  const messages = useSyncExternalStore(subscribe, all, all);
+  const isInFront = useInFront();
+  useLayoutEffect(() => (isInFront ? flashMessages.takePlace() : undefined), [isInFront]);
+  const lasting = messages.filter(stays);
+  return (
+    isInFront &&
+    lasting.length > 0 && (
+      <View style={styles.place}>
+        {lasting.map((message) => (
+          <FlashCard key={message.id} {...message} />
+        ))}
+      </View>
+    )
+  );
+}
+
+/**
+ * Draws the flash messages above every screen, though below an open modal, unless the page has `LastingMessages`. The root
+ * screen has the only one. A tap puts a message away; those that stay until then have a cross that shows it.
  */
 export function FlashMessages() {
-  const messages = useSyncExternalStore(flashMessages.subscribe, flashMessages.all, flashMessages.all);
+  const messages = useSyncExternalStore(subscribe, all, all);
+  const isInPage = useSyncExternalStore(subscribe, hasPlace, hasPlace);
   const top = use(SafeAreaInsetsContext)?.top ?? 0;
   return (
     <View pointerEvents="box-none" style={[styles.host, { top: top + 8 }]}>
-      {messages.map((message) => (
-        <FlashCard key={message.id} {...message} />
-      ))}
+      {messages.map((message) =>
+        isInPage && stays(message) ? null : <FlashCard key={message.id} {...message} />,
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   host: { position: 'absolute', zIndex: 100, start: 12, end: 12, gap: 8 },
+  place: { gap: 8, paddingHorizontal: 12, paddingVertical: 8 },
   card: {
     borderRadius: 8,
     borderStartWidth: 5,

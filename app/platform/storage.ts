@@ -23,6 +23,20 @@ export const keyValueStorage = {
     return text === undefined ? AsyncStorage.getItem(key) : text;
   },
   write: (key: string, text: string) => change(key, text, () => AsyncStorage.setItem(key, text)),
+  /**
+   * As `write`, for what the phone may hold already: a full one refuses even that, though nothing is lacking. It is asked
+   * first, since an iPhone also reads out what it has just refused to store.
+   */
+  keep: (key: string, text: string) =>
+    change(key, text, async () => {
+      const [held, stored] = await Promise.allSettled([
+        AsyncStorage.getItem(key),
+        AsyncStorage.setItem(key, text),
+      ]);
+      if (stored.status === 'fulfilled') return;
+      const isHeld = held.status === 'fulfilled' && held.value === text && refused.get(key) !== text;
+      if (!isHeld) throw stored.reason;
+    }),
   remove: (key: string) => change(key, null, () => AsyncStorage.removeItem(key)),
   async clear() {
     await AsyncStorage.clear();

@@ -1,8 +1,11 @@
 const isSecret = (key: string) => key.startsWith('keychain:');
 
+const write = async (key: string, text: string) => localStorage.setItem(key, text);
+
 export const keyValueStorage = {
   read: async (key: string) => localStorage.getItem(key),
-  write: async (key: string, text: string) => localStorage.setItem(key, text),
+  write,
+  keep: write,
   remove: async (key: string) => localStorage.removeItem(key),
   // The keychain's stand-in shares localStorage, and wiping the plain keys leaves secrets alone.
   clear: async () =>

@@ -34,7 +34,7 @@ export const storageWrite = (key: string, value: unknown): Promise<void> =>
  * only: a full phone refuses the value alone, and a restart would find the secret of one user beside the name of another.
  */
 export async function storageWriteOwned(key: string, secret: unknown, ownerKey: string, owner: unknown) {
-  const stored = keyValueStorage.write(ownerKey, JSON.stringify(owner));
+  const stored = keyValueStorage.keep(ownerKey, JSON.stringify(owner));
   void guarded('writing', key, () => keychain.write(key, JSON.stringify(secret), stored));
   await guarded('writing', ownerKey, () => stored);
 }

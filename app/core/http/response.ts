@@ -59,6 +59,15 @@ export const isUnknown = (answer: ApiResponse) => refusalStatus(answer) === 404;
 /** The same for a record of a user's own: there is none, or it belongs to somebody else. */
 export const isNotTheirs = (answer: ApiResponse) => isUnknown(answer) || refusalStatus(answer) === 403;
 
+/** Refusals that pass: an old token, and a service that is slow or asked too much at a time. */
+const passing = [401, 408, 429];
+
+/** Whether the service refuses by itself and for good, whatever its reason: asked again, it would say the same. */
+export function isFinal(answer: ApiResponse) {
+  const status = refusalStatus(answer);
+  return status !== undefined && !mayHaveArrived(answer) && !passing.includes(status);
+}
+
 const shaped =
   (fits: (data: unknown) => boolean) =>
   <T>(response: ApiResponse<T>): ApiResponse<T> =>

@@ -4,6 +4,7 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { Loader } from '#/components/basic';
 import { FooterButton, MyAccountList, SettingNavigationList } from '#/components/composite';
 import { MyAccountImageSection } from '#/components/feature';
+import { LastingMessages } from '#/components/flash-messages';
 import { MissingProfile, useMissingProfile } from '#/components/missing-profile';
 import { accountMenu, lastSection, publicMenu, userMenu } from '#/core/base/constants';
 import type { StoreState } from '#/core/base/selectors';
@@ -41,6 +42,7 @@ export default function MyAccountScreen() {
 
   return (
     <View style={styles.page}>
+      <LastingMessages />
       {userProfile ? <UserView /> : isMissing ? <UnknownUserView /> : !viewerId && <GuestView />}
       <Loader isVisible={isLoading} />
     </View>

@@ -1,7 +1,7 @@
 import { delay, endedBy, on, ownWatcher, put, select, type Workflow } from '#/core/base/workflows';
 import { ChatDetailActions } from './chat-detail-slice';
-import { mayComeLater, retryPause } from './message-delivery';
-import { readOffer } from './offer-workers';
+import { retryPause } from './message-delivery';
+import { mayOfferCome, readOffer } from './offer-workers';
 import { SocketRootSelector } from './socket-selectors';
 import { SocketActions } from './socket-slice';
 
@@ -14,7 +14,7 @@ const longestPause = 30_000;
 function* offerDetailSaga(request: ReturnType<typeof ChatDetailActions.getOfferDetail>): Workflow {
   const { offerId } = request;
   let answer = yield* readOffer(request);
-  for (let pause = retryPause; mayComeLater(answer); pause = Math.min(2 * pause, longestPause)) {
+  for (let pause = retryPause; mayOfferCome(answer); pause = Math.min(2 * pause, longestPause)) {
     yield* delay(pause);
     answer = yield* readOffer(request);
   }

@@ -1,7 +1,7 @@
 import { adjustEvent } from '#/core/base/constants';
 import { attempt, delay, put, select, type Workflow } from '#/core/base/workflows';
 import { explainToForm, flashFailure } from '#/core/explain-failure';
-import { nobodysAnswer, recordWith, type ApiResponse } from '#/core/http/response';
+import { isFinal, nobodysAnswer, recordWith, type ApiResponse } from '#/core/http/response';
 import { screenInFront } from '#/core/navigation/in-front';
 import type { Id } from '#/core/records';
 import { ownCall } from '#/core/session/own-call';
@@ -73,6 +73,12 @@ export function* readOffer({
 }
 
 /**
+ * Whether to ask for an offer once more. Its buyer can't buy the item until it comes, or is known not to: here, any refusal
+ * in the marketplace's own words is the last.
+ */
+export const mayOfferCome = (answer: ApiResponse) => mayComeLater(answer) && !isFinal(answer);
+
+/**
  * Gives the seller's answer to the marketplace, and tells whether it has taken it. If that can't be told by the call,
  * since only its confirmation got lost, say, the offer itself tells.
  */
@@ -117,7 +123,7 @@ export function* requestOfferDetailSaga({ data }: Action<'requestOfferDetail'>):
   const { offerId } = data;
   if (!offerId) return;
   let answer = yield* readOffer(data);
-  for (let tries = 1; tries < mostTries && mayComeLater(answer); tries += 1) {
+  for (let tries = 1; tries < mostTries && mayOfferCome(answer); tries += 1) {
     yield* delay(retryPause);
     answer = yield* readOffer(data);
   }
