@@ -101,17 +101,31 @@ const withOneFileProvider: ConfigPlugin = (config) =>
     return android;
   });
 
+const cropperTheme = { name: 'CropperTheme', parent: 'Theme.AppCompat.Light.NoActionBar' };
+
 const withOwnColors: ConfigPlugin = (config) =>
   withAndroidStyles(config, (android) => {
     const { assignStylesValue, getAppThemeGroup } = AndroidConfig.Styles;
-    const set = (item: { name: string; value: string; targetApi?: string }) => {
-      const added = { add: true, parent: getAppThemeGroup(), ...item };
-      android.modResults = assignStylesValue(android.modResults, added);
+    const set = (parent: { name: string }, item: { name: string; value: string; targetApi?: string }) => {
+      android.modResults = assignStylesValue(android.modResults, { add: true, parent, ...item });
     };
     // Android's own teal would stand out in cursors, selected text and the choice of a date.
-    set({ name: 'colorAccent', value: brandColor });
-    // Set to dark, Xiaomi's phones paint over every app that doesn't forbid it.
-    set({ name: 'android:forceDarkAllowed', value: 'false', targetApi: '29' });
+    set(getAppThemeGroup(), { name: 'colorAccent', value: brandColor });
+    // Set to dark, Xiaomi's phones paint over every window that doesn't forbid it.
+    const light = { name: 'android:forceDarkAllowed', value: 'false', targetApi: '29' };
+    for (const theme of [getAppThemeGroup(), cropperTheme]) set(theme, light);
+    return android;
+  });
+
+/** The picker crops photos in a window with a theme of its own, which a dark Xiaomi would paint over, with the photo. */
+const withLightCropper: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (android) => {
+    const cropper = {
+      'android:name': 'com.yalantis.ucrop.UCropActivity',
+      'android:theme': `@style/${cropperTheme.name}`,
+      'tools:replace': 'android:theme',
+    };
+    AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults).activity?.push({ $: cropper });
     return android;
   });
 
@@ -267,5 +281,6 @@ export default ({ config }: ConfigContext): ExpoConfig =>
     withOneFileProvider,
     withOutsideApps,
     withOwnColors,
+    withLightCropper,
     withFrameworks,
   ]);
