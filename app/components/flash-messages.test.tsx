@@ -1,9 +1,18 @@
+import { AccessibilityInfo } from 'react-native';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
 import { showFlashMessage } from '#/core/flash-messages';
 import { FlashMessages, LastingMessages } from './flash-messages';
 
-afterEach(() => void vi.useRealTimers());
+// @ts-expect-error -- only the ending names the phone's module here, where the browser's comes first
+vi.mock('#/platform/use-told', () => import('#/platform/use-told.ts'));
+
+const announce = vi.fn();
+Object.assign(AccessibilityInfo, { announceForAccessibilityWithOptions: announce });
+afterEach(() => {
+  vi.useRealTimers();
+  announce.mockClear();
+});
 
 it('shows what workflows raise, each message once, until it was read or tapped', () => {
   vi.useFakeTimers();
@@ -49,4 +58,28 @@ it('leaves what stays to the page in front, and takes a tap for good though the 
   rerender(app(false));
   act(() => vi.advanceTimersByTime(1000));
   expect(screen.queryByText(text)).toBeNull();
+});
+
+it('is said once by phones, though another page draws it, or it goes while its user types', async () => {
+  vi.useFakeTimers();
+  // @ts-expect-error -- as above
+  const { noteTyping }: { noteTyping: () => void } = await import('#/platform/use-told.ts');
+  const app = (page: string) => (
+    <>
+      <LastingMessages key={page} />
+      <FlashMessages />
+    </>
+  );
+  const { rerender } = render(app('profile'));
+  act(() => showFlashMessage({ type: 'warning', message: 'Log in again', autoHide: false }));
+  act(() => vi.advanceTimersByTime(1000));
+  rerender(app('login'));
+  act(() => showFlashMessage({ type: 'danger', message: 'No connection' }));
+  for (let keys = 0; keys < 6; keys += 1) {
+    noteTyping();
+    act(() => vi.advanceTimersByTime(1000));
+  }
+  expect(screen.queryByText('No connection')).toBeNull();
+  act(() => vi.advanceTimersByTime(1000));
+  expect(announce.mock.calls.map(([text]: string[]) => text)).toEqual(['Log in again', 'No connection']);
 });

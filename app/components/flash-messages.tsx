@@ -4,10 +4,10 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { flashMessages, type ShownFlashMessage } from '#/core/flash-messages';
 import { useTranslation } from '#/i18n/use-translation';
+import { useTold } from '#/platform/use-told';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
-import { T, type TProps } from './text';
-import { ToldText } from './told-text';
+import { T } from './text';
 import { useInFront } from './use-in-front';
 
 const looks = {
@@ -17,10 +17,8 @@ const looks = {
 } as const;
 
 const timeToRead = 4000;
-/** The messages that have stood this long. On the next page they are no news any more, and aren't said again. */
+/** The messages that have stood this long. On the next page they are no news any more, and browsers don't say them again. */
 const known = new Set<number>();
-
-const News = (props: TProps) => <ToldText isBrief {...props} />;
 
 function FlashCard({ id, type, message, description, ns, autoHide = true, onTap }: ShownFlashMessage) {
   const [isLeaving, setIsLeaving] = useState(false);
@@ -50,7 +48,6 @@ function FlashCard({ id, type, message, description, ns, autoHide = true, onTap 
     return () => clearTimeout(timer);
   }, [id, autoHide]);
 
-  const Line = isNews ? News : T;
   const translateY = presence.interpolate({ inputRange: [0, 1], outputRange: [-40, 0] });
   return (
     <Animated.View
@@ -60,8 +57,8 @@ function FlashCard({ id, type, message, description, ns, autoHide = true, onTap 
       <Pressable style={styles.touchArea} onPress={leave}>
         <Ionicons aria-hidden name={glyph} size={26} color={color} />
         <View style={styles.texts}>
-          <Line title={message} intlType={ns} size={16} />
-          {description && <Line title={description} intlType={ns} />}
+          <T title={message} intlType={ns} size={16} />
+          {description && <T title={description} intlType={ns} />}
         </View>
         {!autoHide && (
           <Pressable role="button" aria-label={t('close')} style={styles.close} onPress={leave}>
@@ -71,6 +68,13 @@ function FlashCard({ id, type, message, description, ns, autoHide = true, onTap 
       </Pressable>
     </Animated.View>
   );
+}
+
+/** Phones say each message once, wherever it is drawn, and also if it goes before its user stops typing. */
+function Voice({ id, message, description, ns }: ShownFlashMessage) {
+  const t = useTranslation(ns);
+  useTold(`${t(message)}\n${t(description)}`.trim(), true, String(id));
+  return null;
 }
 
 const { subscribe, all, hasPlace } = flashMessages;
@@ -107,6 +111,9 @@ export function FlashMessages() {
   const top = use(SafeAreaInsetsContext)?.top ?? 0;
   return (
     <View pointerEvents="box-none" style={[styles.host, { top: top + 8 }]}>
+      {messages.map((message) => (
+        <Voice key={message.id} {...message} />
+      ))}
       {messages.map((message) =>
         isInPage && stays(message) ? null : <FlashCard key={message.id} {...message} />,
       )}

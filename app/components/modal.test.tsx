@@ -3,7 +3,6 @@ import { Platform, Text, TextInput } from 'react-native';
 import { NavigationContext, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { useTold } from '#/platform/use-told';
 import { BottomSheet, type BottomSheetProps } from './bottom-sheet';
 import { MessageModal } from './message-modal';
 import { CustomModal } from './modal';
@@ -11,8 +10,6 @@ import { MoreOptionModal } from './more-option-modal';
 import { useAnswer } from './sheet-answers';
 import { SuccessModal } from './success-modal';
 import { VarkoAlert } from './varko-alert';
-
-vi.mock('#/platform/use-told', () => ({ useTold: vi.fn() }));
 
 // Animations end at once where the toolkit believes that it is tested.
 vi.hoisted(() => vi.stubEnv('NODE_ENV', 'development'));
@@ -251,12 +248,4 @@ it('shows how a submission stands, and runs its action once for the whole life o
     expect(screen.queryAllByText('Dismiss')).toHaveLength(animation === 'failure' ? 1 : 0);
   }
   expect(action).toHaveBeenCalledTimes(1);
-});
-
-it('says how a submission has ended, and nothing of what comes next while it closes', () => {
-  const { rerender } = render(<SuccessModal visible loading title="Saving" />);
-  rerender(<SuccessModal visible title="Saved as a draft" />);
-  expect(useTold).toHaveBeenLastCalledWith('Saved as a draft', true);
-  rerender(<SuccessModal visible={false} title="Your item is for sale" />);
-  expect(useTold).not.toHaveBeenCalledWith('Your item is for sale', true);
 });

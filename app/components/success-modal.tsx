@@ -82,7 +82,8 @@ function Lines({ lines, isShown }: { lines: string[]; isShown: boolean }) {
   const text = lines.join('\n');
   // A phone reads a window that opens by itself, and doesn't notice when its text changes.
   const [first] = useState(text);
-  useTold(text === first ? undefined : text, isShown);
+  // The page can close together with the window, before the outcome is said.
+  useTold(text === first ? undefined : text, isShown, text);
   return (
     <View role="status" style={styles.lines}>
       {lines.map((line, index) => (

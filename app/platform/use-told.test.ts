@@ -71,3 +71,17 @@ it('says nothing of a price while it is typed, and then what else came up, thoug
   vi.advanceTimersByTime(500);
   expect(announce.mock.calls).toEqual([['Too high\nYour photo is lost', { queue: true }]]);
 });
+
+it('leaves out what another page covers before it is said, and says it there once it is in front again', () => {
+  const { rerender } = renderHook(({ isInFront }) => useTold('No “va”', isInFront), {
+    initialProps: { isInFront: true },
+  });
+  noteTyping();
+  vi.advanceTimersByTime(1000);
+  rerender({ isInFront: false });
+  vi.advanceTimersByTime(5000);
+  expect(announce).not.toHaveBeenCalled();
+  rerender({ isInFront: true });
+  vi.advanceTimersByTime(1000);
+  expect(announce.mock.calls).toEqual([['No “va”', { queue: true }]]);
+});

@@ -6,7 +6,12 @@ const pause = 500;
 /** Whoever can't see needs a moment to find the next key. */
 const typingPause = 2000;
 
-let news: { id?: string; text: string; holds: () => boolean }[] = [];
+interface News {
+  text: string;
+  /** It has gone again, or another page covers it. */
+  isGone?: boolean;
+}
+let news: News[] = [];
 let typedAt = -Infinity;
 
 /** Every text field tells that its user is typing: nothing is said until they pause. */
@@ -22,16 +27,15 @@ function sayAfter(time: number) {
       sayAfter(rest);
       return;
     }
-    // Texts that come up together are told together: one would cut the other off. What has gone and come up again
-    // meanwhile is told once.
-    const texts = new Map(news.filter((one) => one.holds()).map(({ id, text }) => [id, text]));
+    // Texts that come up together are told together: one would cut the other off.
+    const texts = news.filter((one) => !one.isGone).map((one) => one.text);
     news = [];
-    if (texts.size === 0) return;
-    AccessibilityInfo.announceForAccessibilityWithOptions([...texts.values()].join('\n'), { queue: true });
+    if (texts.length === 0) return;
+    AccessibilityInfo.announceForAccessibilityWithOptions(texts.join('\n'), { queue: true });
   }, time);
 }
 
-function tell(one: (typeof news)[number]) {
+function tell(one: News) {
   news.push(one);
   if (news.length === 1) sayAfter(pause);
 }
@@ -39,17 +43,23 @@ function tell(one: (typeof news)[number]) {
 /**
  * Lets the phone's screen reader say a text that has come up, once it is in front. iPhones know no live regions, and on
  * Android React Native makes no view of one that only has a place. What is gone again by then isn't said: a list is empty
- * for a moment before it loads. An `id` tells a new text from an equal one before it, and each of these is said.
+ * for a moment before it loads. What another page covers is said when that has closed. With an `id`, a text is news: it is
+ * said though it may be gone, and again for each new id.
  */
-export function useTold(text: string | undefined, isInFront: boolean, id = text) {
+export function useTold(text: string | undefined, isInFront: boolean, id?: string) {
   const told = useRef<string>(undefined);
   useEffect(() => {
-    if (!text) {
+    const name = id ?? text;
+    if (!text) told.current = undefined;
+    if (!text || !isInFront || name === told.current) return;
+    const one: News = { text };
+    told.current = name;
+    tell(one);
+    if (id) return;
+    return () => {
+      if (!news.includes(one)) return;
+      one.isGone = true;
       told.current = undefined;
-    } else if (isInFront && id !== told.current) {
-      told.current = id;
-      tell({ id, text, holds: () => id !== text || told.current === id });
-    }
+    };
   }, [text, isInFront, id]);
-  useEffect(() => () => void (told.current = undefined), []);
 }
