@@ -82,7 +82,7 @@ async function openLongConversation(page: Page) {
     await route.fulfill({ response, json });
   });
   const account = await openAccount(page.request);
-  const [item] = await read<ProductRecord[]>(page, 'Products/search?country=KW&minPrice=10');
+  const [item] = await read<ProductRecord[]>(page, 'Products/search?country=KW&minPrice=10&inStock=true');
   const t = await openAsUser(page, `product/${item.id}`, account);
   await button(page, t('chat', { ns: 'product' })).click();
   await expect(bubble(page, 'The newest')).toBeInViewport();
