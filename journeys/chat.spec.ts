@@ -4,7 +4,8 @@ import type { Conversation } from '#/features/chat/state/chat-records';
 import { bubble, openSellersTab, say } from './chat-steps';
 import { openAsGuest } from './guest';
 import { openAccount, signIn } from './new-account';
-import { button, buttonWith, field, heading, hold, openWindow, read } from './steps';
+import { catchNotifications } from './pushes';
+import { button, buttonWith, field, heading, hold, openWindow, read, shown } from './steps';
 import { openAsUser } from './user';
 
 const buyer = { email: 'buyer@example.com', password: 'Buyer2026' };
@@ -217,6 +218,18 @@ test('a conversation with an accepted offer stands still when the offer comes', 
   await expect(button(page, t('buy_now'))).toBeInViewport();
   await page.waitForTimeout(500);
   expect(await yes.boundingBox()).toEqual(before);
+});
+
+test('a push message to the checkout of an offer that is open changes nothing there', async ({ page }) => {
+  const pressPush = await catchNotifications(page);
+  const t = await openAsUser(page, await findAcceptedOffer(page), buyer);
+  await button(page, t('buy_now')).click();
+  const lastWay = page.getByRole('radio').filter(shown).last();
+  await lastWay.click();
+  await pressPush(page.url().replace(/.*\/app\/varko\//, 'varko://'));
+  // Long enough to have loaded again.
+  await page.waitForTimeout(1000);
+  await expect(lastWay).toBeChecked();
 });
 
 test('a seller who answers by himself takes a fair offer and turns down a low one', async ({ page }) => {

@@ -157,28 +157,3 @@ describe('that comes while the app starts', () => {
     expect(opened).toHaveBeenCalledTimes(times);
   });
 });
-
-it.each([
-  ['order/o1/sellerFeedback', 'SellerFeedback', { data: { id: 'o1' }, orderId: 'o1' }, true],
-  ['order/o2/sellerFeedback', 'SellerFeedback', { data: { id: 'o1' }, orderId: 'o1' }, false],
-  ['checkout/p1/f1/5', 'Checkout', { productId: 'p1', offerId: 'f1', offerPrice: 5 }, true],
-  ['chatDetail/c1', 'ChatDetailScreen', { conversationId: 'c1', isShowDelete: true }, true],
-  ['selling/orders/A1', 'ViewOrderDetails', { orderNumber: 'A1', isPicked: true }, true],
-  ['selling/orders/A1/acceptOrder', 'ViewOrderDetails', { orderNumber: 'A1', isPicked: true }, false],
-  ['category/c1', 'CategoryProducts', { selectedCategory: { categoryId: 'c1' }, categoryId: 'c1' }, false],
-])('to %s leaves the open page %s of %o as it is: %s', async (link, name, params, isKept) => {
-  const { navigationRef } = navigationService;
-  const navigate = vi.spyOn(navigationService, 'navigate').mockReturnValue();
-  onTestFinished(() => void vi.restoreAllMocks());
-  const open = { name, params, key: name };
-  const routes = link.startsWith('selling') ? [{ name: 'MyItemsStack', state: { routes: [open] } }] : [open];
-  vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
-  vi.spyOn(navigationRef, 'getRootState').mockReturnValue({
-    routes: [tabs, ...routes, { name: 'ProductDetail', params: { productId: 'p1' } }],
-  } as never);
-  await openAddress(`varko://${link}`);
-  const [, given] = navigate.mock.lastCall as [string, { screen?: string; params?: object }];
-  const opened = given.screen ? given.params : given;
-  if (isKept) expect(opened).toEqual(params);
-  else expect(opened).not.toEqual(params);
-});

@@ -169,21 +169,6 @@ const navigatorReady = () =>
     else navigationRef.addListener('ready', () => resolve());
   });
 
-/** Every open route, those within others too. */
-const openRoutes = ({ routes }: State): Route[] =>
-  routes.flatMap((route) => [route, ...(route.state ? openRoutes(route.state) : [])]);
-
-/**
- * The parameters for the page of a link. If that very page is open already, it keeps its own, which can hold more than an
- * address names. A rating that lost its order would also lose what its user has written, or the answer to what was sent.
- */
-function paramsFor(page: Route) {
-  const address = (route: Route) => addressOf({ routes: [route] } as State);
-  const state = navigationRef.getRootState();
-  const open = state && openRoutes(state).findLast(({ name }) => name === page.name);
-  return open?.params && address(open) === address(page) ? { ...open.params } : page.params;
-}
-
 /** Opens the route of one of the app's own links. */
 async function openRoute(link: string | null) {
   await navigatorReady();
@@ -193,12 +178,10 @@ async function openRoute(link: string | null) {
   if (!route) return;
   const nested = route.state?.routes ?? [];
   const last = nested.at(-1);
-  const page = last ?? route;
-  // A list that everyone can see begins anew with each link.
-  const isForMembers = (routeTable as Record<string, RouteEntry>)[route.name].who !== 'everyone';
-  const given = isForMembers ? paramsFor(page) : page.params;
   // A route inside another navigator can bring the one below it along.
-  const params = last ? { screen: last.name, params: given, pop: true, initial: nested.length === 1 } : given;
+  const params = last
+    ? { screen: last.name, params: last.params, pop: true, initial: nested.length === 1 }
+    : route.params;
   (navigate as (name: RouteName, params?: object) => void)(route.name as RouteName, params);
 }
 

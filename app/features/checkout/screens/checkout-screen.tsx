@@ -24,6 +24,7 @@ import { CheckoutFailure } from '#/features/checkout/components/checkout-failure
 import { Checkout } from '#/features/checkout/components/checkout-skeleton';
 import { ProceedToPay } from '#/features/checkout/components/proceed-to-pay';
 import { useAmounts } from '#/features/checkout/components/use-amounts';
+import { offerPriceOf } from '#/features/checkout/state/amounts';
 import { logCheckoutClosed } from '#/features/checkout/state/checkout-events';
 import { checkoutRootSelector, checkoutStateSelector } from '#/features/checkout/state/checkout-selectors';
 import { CheckoutActions, checkoutReducer } from '#/features/checkout/state/checkout-slice';
@@ -34,7 +35,9 @@ export default function CheckoutScreen() {
   useSlice('myAddresses', myAddressesReducer);
   useSlice('addressMap', addressMapReducer);
   const dispatch = useDispatch();
-  const { productId, offerId, offerPrice } = useRoute<RouteProp<MainRoutes, 'Checkout'>>().params;
+  const { productId, offerId, offerPrice: given } = useRoute<RouteProp<MainRoutes, 'Checkout'>>().params;
+  // A link to this very checkout brings the price as a text. The buyer keeps what they have chosen.
+  const offerPrice = offerPriceOf(given);
   const {
     isLoading,
     isLocked,

@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -26,8 +26,11 @@ export default function SellerFeedbackScreen() {
   useSlice('sellerFeedback', sellerFeedbackReducer);
   const dispatch = useDispatch();
   const { data: given, orderId } = useRoute<RouteProp<MainRoutes, 'SellerFeedback'>>().params;
+  // A link to the open page only names its order again. Without the order, what the user has written would go, too.
+  const [kept, setKept] = useState(given);
+  if (given && given !== kept) setKept(given);
   // A list can hold an order without its item, which the order by itself has.
-  const data = given?.productDetails ? given : undefined;
+  const data = kept?.id === orderId && kept?.productDetails ? kept : undefined;
   const { isLoading, rating, orderData, hasFailed, isUnknown } = useSelector(sellerFeedbackStateSelector);
   const load = () => {
     if (!data && orderId) dispatch(SellerFeedbackActions.orderDetailSellerFeedbackRequest(orderId));
