@@ -1,11 +1,10 @@
 import { setTimeout } from 'node:timers/promises';
 import { expect, type APIRequestContext } from '@playwright/test';
-import type { ProductRecord } from '#/core/records';
 import { translate } from '#/i18n/translate';
 import { addAddress, openAccount, signIn } from '../journeys/new-account';
 import { openSellerAccount } from '../journeys/new-seller';
 import type { Phone } from './phone';
-import { logIn as logInAs, skipFirstRun, t, test, type Account } from './steps';
+import { findItems, logIn as logInAs, openChat, skipFirstRun, t, test, type Account } from './steps';
 
 /** What users do where phones run other code than browsers. Each journey has a new phone. */
 
@@ -19,11 +18,17 @@ async function logIn(account: Account) {
   await logInAs(phone, account);
 }
 
-/** What is for sale by somebody who answers by herself. */
-async function findItems(request: APIRequestContext) {
-  const answer = await request.get('/api/Products/search?country=KW&inStock=true&limit=100');
-  const items = (await answer.json()) as ProductRecord[];
-  return items.filter(({ user }) => user?.displayName === 'second.bloom');
+/** Asks a seller without a line. The message waits for one on the disk. */
+async function askWithoutLine(request: APIRequestContext) {
+  const account = await openAccount(request);
+  const [item] = await findItems(request);
+  phone.user.hasLine = false;
+  await logIn(account);
+  await openChat(phone, item);
+  await phone.type(t('type_your_message_here'), 'Is it still there?');
+  await phone.press(t('send'));
+  await expect.poll(() => phone.disk.storage.get('waitingMessages')).toContain('Is it still there?');
+  return { account, item };
 }
 
 test('a newcomer chooses Arabic, for which the app starts anew, and another country', async () => {
@@ -64,24 +69,14 @@ test('the pages follow a window that changes its size, and keep what is typed', 
 test('a buyer writes to a seller without a line, opens the app again later and gets an answer', async ({
   request,
 }) => {
-  const [item] = await findItems(request);
-  const openChat = async () => {
-    phone.open(`product/${item.id}`);
-    await phone.press(t('chat', 'product'));
-  };
-  phone.user.hasLine = false;
-  await logIn(await openAccount(request));
-  await openChat();
-  await phone.type(t('type_your_message_here'), 'Is it still there?');
-  await phone.press(t('send'));
-  await expect.poll(() => phone.disk.storage.get('waitingMessages')).toContain('Is it still there?');
+  const { item } = await askWithoutLine(request);
   // The phone still locks the login away.
   await expect.poll(() => [...phone.disk.secrets.keys()]).toContain('accessToken');
   phone.user.hasLine = true;
   phone.start();
   await phone.press(t('my_account'));
   await phone.see('Hessa Nasser');
-  await openChat();
+  await openChat(phone, item);
   await phone.see('Is it still there?');
   await phone.see('Hello! Yes, it is still available.');
   await phone.type(t('type_your_message_here'), 'Is it heavy?');
@@ -93,21 +88,10 @@ test('an app that Android draws a second time opens pages, and sends once what h
   request,
 }, { project }) => {
   test.skip(project.name === 'ios');
-  const account = await openAccount(request);
-  const [item] = await findItems(request);
-  const openChat = async () => {
-    phone.open(`product/${item.id}`);
-    await phone.press(t('chat', 'product'));
-  };
-  phone.user.hasLine = false;
-  await logIn(account);
-  await openChat();
-  await phone.type(t('type_your_message_here'), 'Is it still there?');
-  await phone.press(t('send'));
-  await expect.poll(() => phone.disk.storage.get('waitingMessages')).toContain('Is it still there?');
+  const { account, item } = await askWithoutLine(request);
   await phone.drawAnew();
   phone.user.hasLine = true;
-  await openChat();
+  await openChat(phone, item);
   await phone.see('Hello! Yes, it is still available.');
   const { user, headers } = await signIn(request, account);
   const read = async (path: string) =>

@@ -36,7 +36,7 @@ export interface Device {
   fail: (message: string) => void;
   windows: Windows;
   /** The push message that has opened what is drawn, and the last one that was tapped while the app was open. */
-  taps: { opener?: PushMessage; told?: PushMessage };
+  taps: { opener?: PushMessage; whileOpen?: PushMessage };
   /** `picks` ends when the user has taken or chosen photos. */
   user: {
     picks: () => Promise<void>;
@@ -78,17 +78,22 @@ class NativeResponse extends Emitter {
     return this.answer.arrayBuffer();
   }
 }
-class NativeRequest extends Emitter {
-  private readonly controller = new AbortController();
-  constructor(private readonly response: NativeResponse) {
-    super();
+function requests({ soon }: Device) {
+  class NativeRequest extends Emitter {
+    private readonly controller = new AbortController();
+    constructor(private readonly response: NativeResponse) {
+      super();
+    }
+    async start(url: string, init: RequestInit, body: BodyInit | null) {
+      const answer = fetch(url, { ...init, body, signal: this.controller.signal });
+      // An app that has ended meanwhile would otherwise go on with it, and ask for more.
+      this.response.answer = await answer.finally(() => soon());
+    }
+    cancel() {
+      this.controller.abort();
+    }
   }
-  async start(url: string, init: RequestInit, body: BodyInit | null) {
-    this.response.answer = await fetch(url, { ...init, body, signal: this.controller.signal });
-  }
-  cancel() {
-    this.controller.abort();
-  }
+  return { NativeRequest, NativeResponse };
 }
 
 function webSockets({ emit, soon, user }: Device) {
@@ -190,7 +195,7 @@ export function makeModules(device: Device, screen: Screen) {
     ExceptionsManager: errorReports(device),
     ExpoApplication: { nativeApplicationVersion: '2.0.1', nativeBuildVersion: '1' },
     ExpoDevice: { brand: 'Paper', modelName: 'One' },
-    ExpoFetchModule: { NativeRequest, NativeResponse },
+    ExpoFetchModule: requests(device),
     ExpoFontLoader: { getLoadedFonts: () => [] },
     ExpoLocation: location(device),
     FBAppEventsLogger: constants({ AppEvents: {}, AppEventParams: {} }),

@@ -42,7 +42,7 @@ export class Phone {
   private endRoot!: (root: number) => void;
   /** The latest drawing's. React tells roots from views by their last digit. */
   private root = 1;
-  private taps: Device['taps'] = {};
+  private taps!: Device['taps'];
   /** The run of the app that counts. */
   private run?: object;
   readonly user: Device['user'] = {
@@ -119,10 +119,10 @@ export class Phone {
     this.endRoot(root);
   }
 
-  /** The user taps a push message while the app is open. */
+  /** The user taps a push message while the app is open. Android then names this one as what has opened the app. */
   tap(message: PushMessage) {
     this.taps.opener = message;
-    this.taps.told = message;
+    this.taps.whileOpen = message;
     this.emit('rnfb_messaging_notification_opened', message);
   }
 

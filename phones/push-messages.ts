@@ -3,8 +3,8 @@ import { setTimeout } from 'node:timers/promises';
 import type { Device } from './modules';
 
 /**
- * Firebase gives a phone its token, and the same one again until Google has confirmed that it is deleted. Who asks for the
- * message that has opened the app first gets the last one that was tapped while it was open, however long ago that was.
+ * Firebase gives a phone its token, and the same one again until Google has confirmed that it is deleted. Asked what has
+ * opened the app, it first names the last message that was tapped while the app was open, however long ago that was.
  */
 export const pushMessaging = ({ disk, taps }: Device) => ({
   getToken: async () => (disk.pushToken ??= randomUUID()),
@@ -13,7 +13,7 @@ export const pushMessaging = ({ disk, taps }: Device) => ({
     disk.pushToken = undefined;
   },
   async getInitialNotification() {
-    const from = taps.told ? 'told' : 'opener';
+    const from = taps.whileOpen ? 'whileOpen' : 'opener';
     const message = taps[from];
     taps[from] = undefined;
     return message;

@@ -1,9 +1,8 @@
 import { expect } from '@playwright/test';
-import type { ProductRecord } from '#/core/records';
 import { translate } from '#/i18n/translate';
 import { openAccount, signIn } from '../journeys/new-account';
 import { newIban } from '../journeys/wallet-steps';
-import { logIn, skipFirstRun, t, test } from './steps';
+import { findItems, logIn, openChat, skipFirstRun, t, test } from './steps';
 
 /** What those hear who can't see. */
 
@@ -53,13 +52,10 @@ test('an amount that is refused once it is typed, and not its first digit', asyn
 
 test('that a message waits for the connection', async ({ phone, request }) => {
   phone.user.hasLine = false;
-  const answer = await request.get('/api/Products/search?country=KW&inStock=true&limit=100');
-  const items = (await answer.json()) as ProductRecord[];
-  const item = items.find(({ user }) => user?.displayName === 'second.bloom')!;
+  const [item] = await findItems(request);
   await skipFirstRun(phone);
   await logIn(phone, await openAccount(request));
-  phone.open(`product/${item.id}`);
-  await phone.press(t('chat', 'product'));
+  await openChat(phone, item);
   for (const text of ['Is it still there?', 'Can I pay by card?']) {
     await phone.type(t('type_your_message_here'), text);
     await phone.press(t('send'));

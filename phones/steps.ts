@@ -1,4 +1,5 @@
-import { test as base } from '@playwright/test';
+import { test as base, type APIRequestContext } from '@playwright/test';
+import type { ProductRecord } from '#/core/records';
 import { translate } from '#/i18n/translate';
 import { readPackages, type Platform } from './packages';
 import { Phone } from './phone';
@@ -36,4 +37,17 @@ export async function logIn(phone: Phone, { email, password }: Account) {
   await phone.type(t('password'), password);
   await phone.press(t('login'));
   await phone.see('Hessa Nasser');
+}
+
+/** What is for sale by somebody who answers by herself. */
+export async function findItems(request: APIRequestContext) {
+  const answer = await request.get('/api/Products/search?country=KW&inStock=true&limit=100');
+  const items = (await answer.json()) as ProductRecord[];
+  return items.filter(({ user }) => user?.displayName === 'second.bloom');
+}
+
+/** Opens the chat with the seller of an item. */
+export async function openChat(phone: Phone, { id }: ProductRecord) {
+  phone.open(`product/${id}`);
+  await phone.press(t('chat', 'product'));
 }
