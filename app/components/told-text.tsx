@@ -6,19 +6,16 @@ import { useInFront } from './use-in-front';
 export interface ToldTextProps extends TProps {
   /** The form is being sent again while its last refusal still shows. If it shows afterwards, too, it is said again. */
   isSending?: boolean;
-  /** It goes by itself, and is said even if that happens before its user stops typing. */
-  isBrief?: boolean;
 }
 
 /**
  * A text that comes up by itself: a refusal, an outcome. Phones say it at once. Browsers do so if it has the role "alert" or
  * "status", or stands in something that has it.
  */
-export function ToldText({ isSending = false, isBrief = false, ...text }: ToldTextProps) {
+export function ToldText({ isSending = false, ...text }: ToldTextProps) {
   const { title, intlType, value, value2, value3 } = text;
   const t = useTranslation(intlType);
   const said = t(title ?? undefined, { value, value2, value3 });
-  // What has an id of its own is said although it is gone.
-  useTold(isSending ? undefined : said, useInFront(), isBrief ? `brief: ${said}` : said);
+  useTold(isSending ? undefined : said, useInFront());
   return <T {...text} />;
 }
