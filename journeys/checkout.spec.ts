@@ -113,7 +113,7 @@ for (const language of languages) {
     await expect(page.getByRole('dialog')).toHaveCount(0);
     await button(page, t('back')).click();
     await expect(button(page, t('buy_now'))).toBeVisible();
-    await expect(page.getByText(p('order_unconfirmed'))).toBeVisible();
+    await expect(page.getByText(p('order_unconfirmed')).filter(shown)).toBeVisible();
   });
 
   test(`a slow order asks for its payment wherever the buyer is by then (${language})`, async ({ page }) => {
@@ -156,9 +156,9 @@ for (const language of languages) {
 
     // A phone can end the app while its owner reads the bank's SMS.
     await page.reload();
-    await expect(page.getByText(p('order_unconfirmed'))).toBeVisible();
+    await expect(page.getByText(p('order_unconfirmed')).filter(shown)).toBeVisible();
     await page.reload();
-    await page.getByText(p('order_unconfirmed')).click();
+    await page.getByText(p('order_unconfirmed')).filter(shown).click();
     await page.reload();
     await expect(button(page, t('buy_now'))).toBeVisible();
     await expect(page.getByText(p('order_unconfirmed'))).toHaveCount(0);
@@ -173,7 +173,7 @@ for (const language of languages) {
       await route.abort();
     });
     await button(page, t('proceed_to_pay')).dblclick();
-    await expect(page.getByText(p('order_unconfirmed'))).toBeVisible();
+    await expect(page.getByText(p('order_unconfirmed')).filter(shown)).toBeVisible();
     await expect(button(page, t('proceed_to_pay'))).toBeEnabled();
     expect(orders).toBe(1);
   });

@@ -178,7 +178,7 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
       await route.abort();
     });
     await save(page, t).click();
-    const warning = page.getByText(t('password_unconfirmed'));
+    const warning = page.getByText(t('password_unconfirmed')).filter(shown);
     await expect(warning).toBeVisible();
     await button(page, t('back')).click();
     await page.route(/follow/i, (route) => route.fulfill({ status: 401, json: {} }), { times: 1 });

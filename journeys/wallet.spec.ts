@@ -1,7 +1,7 @@
 import { expect, test } from '@playwright/test';
 import type { Language } from '#/core/records';
 import { signIn } from './new-account';
-import { button, field, link } from './steps';
+import { button, field, link, shown } from './steps';
 import { openAsUser } from './user';
 import {
   awaitPayout,
@@ -75,7 +75,7 @@ test('a withdrawal whose answer gets lost shows in the history', async ({ page }
     await route.abort();
   });
   await button(page, t('request_withdrawal', wallet)).click();
-  await page.getByText(t('withdrawal_unconfirmed', wallet)).click();
+  await page.getByText(t('withdrawal_unconfirmed', wallet)).filter(shown).click();
   await button(page, t('back')).click();
   await awaitPayout(page, t, amount);
 });

@@ -1,25 +1,40 @@
 import { AccessibilityInfo } from 'react-native';
 import { act, fireEvent, render, screen } from '@testing-library/react';
-import { afterEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { showFlashMessage } from '#/core/flash-messages';
 import { FlashMessages, LastingMessages } from './flash-messages';
 
 // @ts-expect-error -- only the ending names the phone's module here, where the browser's comes first
 vi.mock('#/platform/use-told', () => import('#/platform/use-told.ts'));
+// @ts-expect-error -- as above
+const { noteTyping }: { noteTyping: () => void } = await import('#/platform/use-told.ts');
 
 const announce = vi.fn();
-Object.assign(AccessibilityInfo, { announceForAccessibilityWithOptions: announce });
+beforeEach(() => {
+  vi.useFakeTimers();
+  Object.assign(AccessibilityInfo, { announceForAccessibilityWithOptions: announce });
+});
 afterEach(() => {
   vi.useRealTimers();
-  announce.mockClear();
+  announce.mockReset();
 });
 
+const app = (pages: string[]) => (
+  <>
+    {pages.map((name) => (
+      <main key={name}>
+        <LastingMessages />
+      </main>
+    ))}
+    <FlashMessages />
+  </>
+);
+const countries = 'Countries are unavailable';
+
 it('shows what workflows raise, each message once, until it was read or tapped', () => {
-  vi.useFakeTimers();
   const isShown = (text: string) => screen.queryAllByText(text).length === 1;
-  const countries = 'Countries are unavailable';
   showFlashMessage({ type: 'danger', message: countries, autoHide: false });
-  render(<FlashMessages />);
+  render(app(['Login']));
   act(() => {
     showFlashMessage({ type: 'warning', message: 'yes', ns: 'sell' });
     showFlashMessage({ type: 'warning', message: 'yes', ns: 'sell' });
@@ -34,46 +49,25 @@ it('shows what workflows raise, each message once, until it was read or tapped',
   expect(screen.queryAllByRole('alert')).toEqual([]);
 });
 
-it('leaves what stays to the page in front, and takes a tap for good though the page closes', () => {
-  vi.useFakeTimers();
-  const text = 'Countries are unavailable';
-  const app = (hasPage: boolean) => (
-    <>
-      {hasPage && (
-        <main>
-          <LastingMessages />
-        </main>
-      )}
-      <FlashMessages />
-    </>
-  );
-  const { rerender } = render(app(true));
-  act(() => showFlashMessage({ type: 'danger', message: text, autoHide: false }));
-  const inPage = () => screen.getByText(text).closest('main') !== null;
-  expect(inPage()).toBe(true);
-  rerender(app(false));
-  expect(inPage()).toBe(false);
-  rerender(app(true));
-  fireEvent.click(screen.getByText(text));
-  rerender(app(false));
+it('says what stays once, shows it in every page, and takes a tap for good though the page closes', () => {
+  const { rerender } = render(app(['Wallet']));
+  act(() => showFlashMessage({ type: 'danger', message: countries, autoHide: false }));
+  for (const pages of [['Wallet'], ['Wallet', 'History'], ['Wallet']]) {
+    rerender(app(pages));
+    act(() => vi.advanceTimersByTime(1000));
+    const places = screen.getAllByText(countries).map((text) => text.closest('main'));
+    expect(places).toEqual(screen.getAllByRole('main'));
+  }
+  expect(announce.mock.calls).toEqual([[countries, { queue: true }]]);
+  rerender(app(['Wallet', 'History']));
+  fireEvent.click(screen.getAllByText(countries)[1]);
+  rerender(app(['Wallet']));
   act(() => vi.advanceTimersByTime(1000));
-  expect(screen.queryByText(text)).toBeNull();
+  expect(screen.queryByText(countries)).toBeNull();
 });
 
-it('is said once by phones, though another page draws it, or it goes while its user types', async () => {
-  vi.useFakeTimers();
-  // @ts-expect-error -- as above
-  const { noteTyping }: { noteTyping: () => void } = await import('#/platform/use-told.ts');
-  const app = (page: string) => (
-    <>
-      <LastingMessages key={page} />
-      <FlashMessages />
-    </>
-  );
-  const { rerender } = render(app('profile'));
-  act(() => showFlashMessage({ type: 'warning', message: 'Log in again', autoHide: false }));
-  act(() => vi.advanceTimersByTime(1000));
-  rerender(app('login'));
+it('is said by phones though it goes while its user types', () => {
+  render(app([]));
   act(() => showFlashMessage({ type: 'danger', message: 'No connection' }));
   for (let keys = 0; keys < 6; keys += 1) {
     noteTyping();
@@ -81,5 +75,5 @@ it('is said once by phones, though another page draws it, or it goes while its u
   }
   expect(screen.queryByText('No connection')).toBeNull();
   act(() => vi.advanceTimersByTime(1000));
-  expect(announce.mock.calls.map(([text]: string[]) => text)).toEqual(['Log in again', 'No connection']);
+  expect(announce.mock.calls).toEqual([['No connection', { queue: true }]]);
 });

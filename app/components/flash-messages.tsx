@@ -1,4 +1,4 @@
-import { use, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { Fragment, use, useEffect, useState, useSyncExternalStore } from 'react';
 import { Animated, Easing, Platform, Pressable, StyleSheet, View } from 'react-native';
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
@@ -8,7 +8,6 @@ import { useTold } from '#/platform/use-told';
 import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { T } from './text';
-import { useInFront } from './use-in-front';
 
 const looks = {
   danger: { glyph: 'alert-circle', color: Colors.dangerRed },
@@ -17,13 +16,11 @@ const looks = {
 } as const;
 
 const timeToRead = 4000;
-/** The messages that have stood this long. On the next page they are no news any more, and browsers don't say them again. */
-const known = new Set<number>();
 
 function FlashCard({ id, type, message, description, ns, autoHide = true, onTap }: ShownFlashMessage) {
   const [isLeaving, setIsLeaving] = useState(false);
-  const [isNews] = useState(() => !known.has(id));
-  const [presence] = useState(() => new Animated.Value(isNews ? 0 : 1));
+  // What stays is there already when the next page opens.
+  const [presence] = useState(() => new Animated.Value(autoHide ? 0 : 1));
   const { glyph, color } = looks[type];
   const t = useTranslation();
   const leave = () => {
@@ -44,14 +41,15 @@ function FlashCard({ id, type, message, description, ns, autoHide = true, onTap 
   }, [id, isLeaving, presence]);
 
   useEffect(() => {
-    const timer = setTimeout(() => (autoHide ? setIsLeaving(true) : known.add(id)), timeToRead);
+    if (!autoHide) return;
+    const timer = setTimeout(() => setIsLeaving(true), timeToRead);
     return () => clearTimeout(timer);
-  }, [id, autoHide]);
+  }, [autoHide]);
 
   const translateY = presence.interpolate({ inputRange: [0, 1], outputRange: [-40, 0] });
   return (
     <Animated.View
-      role={isNews ? 'alert' : undefined}
+      role="alert"
       style={[styles.card, { borderStartColor: color, opacity: presence, transform: [{ translateY }] }]}
     >
       <Pressable style={styles.touchArea} onPress={leave}>
@@ -70,30 +68,20 @@ function FlashCard({ id, type, message, description, ns, autoHide = true, onTap 
   );
 }
 
-/** Phones say each message once, wherever it is drawn, and also if it goes before its user stops typing. */
-function Voice({ id, message, description, ns }: ShownFlashMessage) {
-  const t = useTranslation(ns);
-  useTold(`${t(message)}\n${t(description)}`.trim(), true, String(id));
-  return null;
-}
-
-const { subscribe, all, hasPlace } = flashMessages;
+const { subscribe, all } = flashMessages;
+const useMessages = () => useSyncExternalStore(subscribe, all, all);
 const stays = ({ autoHide }: ShownFlashMessage) => autoHide === false;
 
 /**
- * The messages that stay until they are tapped, as a part of the page in front. Above it, they would lie over the header and
- * the first field, and some are needed there: after a change of the password that may have arrived, the login is next.
+ * The messages that stay until they are tapped, as a part of every page. Above it, they would lie over the header and the
+ * first field, and some are needed there: after a change of the password that may have arrived, the login is next.
  */
 export function LastingMessages() {
-  const messages = useSyncExternalStore(subscribe, all, all);
-  const isInFront = useInFront();
-  useLayoutEffect(() => (isInFront ? flashMessages.takePlace() : undefined), [isInFront]);
-  const lasting = messages.filter(stays);
+  const messages = useMessages().filter(stays);
   return (
-    isInFront &&
-    lasting.length > 0 && (
+    messages.length > 0 && (
       <View style={styles.place}>
-        {lasting.map((message) => (
+        {messages.map((message) => (
           <FlashCard key={message.id} {...message} />
         ))}
       </View>
@@ -101,22 +89,28 @@ export function LastingMessages() {
   );
 }
 
+/** Phones say each message once, however many pages show it, and also if it goes before its user stops typing. */
+function Said({ id, message, description, ns }: ShownFlashMessage) {
+  const t = useTranslation(ns);
+  useTold(`${t(message)}\n${t(description)}`.trim(), true, String(id));
+  return null;
+}
+
 /**
- * Draws the flash messages above every screen, though below an open modal, unless the page has `LastingMessages`. The root
- * screen has the only one. A tap puts a message away; those that stay until then have a cross that shows it.
+ * Draws the flash messages that go by themselves above every screen, though below an open modal, and says all of them. The
+ * root screen has the only one.
  */
 export function FlashMessages() {
-  const messages = useSyncExternalStore(subscribe, all, all);
-  const isInPage = useSyncExternalStore(subscribe, hasPlace, hasPlace);
+  const messages = useMessages();
   const top = use(SafeAreaInsetsContext)?.top ?? 0;
   return (
     <View pointerEvents="box-none" style={[styles.host, { top: top + 8 }]}>
       {messages.map((message) => (
-        <Voice key={message.id} {...message} />
+        <Fragment key={message.id}>
+          <Said {...message} />
+          {!stays(message) && <FlashCard {...message} />}
+        </Fragment>
       ))}
-      {messages.map((message) =>
-        isInPage && stays(message) ? null : <FlashCard key={message.id} {...message} />,
-      )}
     </View>
   );
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
 import { Colors } from '#/theme/colors';
+import { LastingMessages } from './flash-messages';
 
 export interface SafePageProps {
   children?: ReactNode;
@@ -10,7 +11,7 @@ export interface SafePageProps {
   safeEdgesBottom?: boolean;
 }
 
-/** The white page that both containers draw on. */
+/** The white page that both containers draw on, with the messages that stay until they are tapped. */
 export function SafePage({
   children,
   safeEdgesTop = false,
@@ -22,6 +23,7 @@ export function SafePage({
   if (safeEdgesBottom) edges.push('bottom');
   return (
     <SafeAreaView edges={edges} style={[{ flex: 1, backgroundColor: Colors.background }, style]}>
+      <LastingMessages />
       {children}
     </SafeAreaView>
   );

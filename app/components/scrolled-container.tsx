@@ -1,6 +1,5 @@
 import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { moderateScale } from '#/theme/scale';
-import { LastingMessages } from './flash-messages';
 import { SafePage, type SafePageProps } from './safe-page';
 
 interface ScrolledContainerProps extends SafePageProps {
@@ -17,7 +16,6 @@ export function ScrolledContainer({
 }: ScrolledContainerProps) {
   return (
     <SafePage {...edges} style={styles.page}>
-      <LastingMessages />
       <View style={[styles.body, addPaddingTop && styles.lowBody, containerStyle]}>{children}</View>
     </SafePage>
   );

@@ -19,8 +19,6 @@ export interface ShownFlashMessage extends FlashMessage {
 
 let shown: readonly ShownFlashMessage[] = [];
 let lastId = 0;
-/** How many pages in front draw by themselves what stays until it is tapped. */
-let places = 0;
 const listeners = createListeners();
 
 function change(next: readonly ShownFlashMessage[]) {
@@ -46,16 +44,6 @@ export const takeBackWarnings = () =>
 /** What those who draw the messages read. */
 export const flashMessages = {
   all: () => shown,
-  hasPlace: () => places > 0,
-  /** For a page in front that draws what stays, until it calls what this returns. */
-  takePlace() {
-    places += 1;
-    listeners.tell();
-    return () => {
-      places -= 1;
-      listeners.tell();
-    };
-  },
   remove: (id: number) => change(shown.filter((message) => message.id !== id)),
   subscribe: listeners.add,
 };

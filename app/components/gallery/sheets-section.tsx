@@ -6,7 +6,7 @@ import { AppUpdateModal } from '#/components/app-update-modal';
 import { BottomSheet } from '#/components/bottom-sheet';
 import { UButton } from '#/components/button';
 import { DeleteItemAlert } from '#/components/delete-item-alert';
-import { FlashMessages } from '#/components/flash-messages';
+import { FlashMessages, LastingMessages } from '#/components/flash-messages';
 import { ImagePickerModal } from '#/components/image-picker-modal';
 import { MessageModal } from '#/components/message-modal';
 import { CustomModal } from '#/components/modal';
@@ -145,6 +145,7 @@ export default function SheetsSection() {
   return (
     <View style={{ gap: 8 }}>
       <Sample name="Flash messages">
+        <LastingMessages />
         <UButton
           title="danger"
           onPress={() =>

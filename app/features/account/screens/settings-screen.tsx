@@ -1,11 +1,10 @@
-import { ScrollView, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { ScrollView } from 'react-native';
 import { SettingNavigationList } from '#/components/composite';
+import { SafePage } from '#/components/safe-page';
 import { settingsMenu, type MenuRow } from '#/core/base/constants';
 import { useSlice } from '#/core/store/use-slice';
 import { PreferenceSheets } from '#/features/account/components/preference-sheets';
 import { settingsReducer } from '#/features/account/state/settings-slice';
-import { Colors } from '#/theme/colors';
 
 const sections: [title: string, list: MenuRow[]][] = [
   ['app_preference', settingsMenu.appPreference],
@@ -17,15 +16,13 @@ const sections: [title: string, list: MenuRow[]][] = [
 export default function SettingsScreen() {
   useSlice('settings', settingsReducer);
   return (
-    <SafeAreaView edges={['bottom', 'left', 'right']} style={styles.page}>
+    <SafePage safeEdgesBottom>
       <ScrollView>
         {sections.map(([title, list]) => (
           <SettingNavigationList key={title} title={title} list={list} />
         ))}
       </ScrollView>
       <PreferenceSheets />
-    </SafeAreaView>
+    </SafePage>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.background } });

@@ -1,14 +1,13 @@
 import { ScrollView } from 'react-native';
+import { SafePage } from '#/components/safe-page';
 import { ContentPage } from '#/features/account/components/content-page';
-import { Colors } from '#/theme/colors';
 
 export default function TermsAndConditionScreen() {
   return (
-    <ScrollView
-      style={{ backgroundColor: Colors.background }}
-      contentContainerStyle={{ paddingVertical: 20 }}
-    >
-      <ContentPage name="termsAndCondition" />
-    </ScrollView>
+    <SafePage>
+      <ScrollView contentContainerStyle={{ paddingVertical: 20 }}>
+        <ContentPage name="termsAndCondition" />
+      </ScrollView>
+    </SafePage>
   );
 }

@@ -10,6 +10,7 @@ import {
   MakeOfferModal,
   ReportProductModal,
 } from '#/components/feature';
+import { SafePage } from '#/components/safe-page';
 import { navigateToLogin } from '#/core/navigation/navigate-to-login';
 import type { MainRoutes } from '#/core/navigation/route-params';
 import type { ProductRecord } from '#/core/records';
@@ -25,7 +26,6 @@ import {
   productDetailStateSelector,
 } from '#/features/product/state/product-detail-selectors';
 import { ProductDetailActions } from '#/features/product/state/product-detail-slice';
-import { Colors } from '#/theme/colors';
 import { Mixins } from '#/theme/mixins';
 import { ProductPageBody } from './product-page-body';
 import { useProductPage } from './use-product-page';
@@ -36,7 +36,7 @@ export default function ProductDetail() {
   const { product, isInFront, isOnTop } = useProductPage(params?.productId);
   const { isLoading, message } = useSelector(productDetailStateSelector);
   return (
-    <View style={styles.page}>
+    <SafePage>
       {product ? (
         <Page product={product} isOnTop={isOnTop} />
       ) : (
@@ -48,7 +48,7 @@ export default function ProductDetail() {
         reset={ProductDetailActions.resetMessage}
         intlType="product"
       />
-    </View>
+    </SafePage>
   );
 }
 
@@ -163,6 +163,5 @@ function OfferSheet({ product, userId, visible, close }: OfferSheetProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.background },
   noProduct: { ...Mixins.columnCenter, flex: 1, padding: 24 },
 });

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import FontAwesome5 from '@expo/vector-icons/FontAwesome5';
 import { useSelector } from 'react-redux';
 import { T } from '#/components/basic';
+import { SafePage } from '#/components/safe-page';
 import { useSlice } from '#/core/store/use-slice';
 import { AddressMapModal } from '#/features/account/components/addresses/address-map-modal';
 import { Map } from '#/features/account/components/addresses/map';
@@ -25,33 +26,35 @@ export default function AddressMap() {
   const { handleOnRegionChangeComplete, handleGoogleAutoCompleteOnPress } = usePin();
   const [isSearching, setIsSearching] = useState(false);
   return (
-    <View style={styles.page}>
-      {movingPosition ? (
-        <>
-          <Map
-            userPosition={movingPosition}
-            onRegionChangeComplete={handleOnRegionChangeComplete}
-            onTouch={() => setIsSearching(false)}
-          />
-          <View style={styles.centre}>
-            <FontAwesome5
-              name="map-marker-alt"
-              size={pinSize}
-              color={Colors.primaryColor}
-              style={styles.pin}
+    <SafePage>
+      <View style={styles.page}>
+        {movingPosition ? (
+          <>
+            <Map
+              userPosition={movingPosition}
+              onRegionChangeComplete={handleOnRegionChangeComplete}
+              onTouch={() => setIsSearching(false)}
             />
-          </View>
-          <AddressMapModal />
-        </>
-      ) : (
-        <NoMap />
-      )}
-      <PlacesBox
-        isOpen={isSearching || !movingPosition}
-        setIsOpen={setIsSearching}
-        onPick={handleGoogleAutoCompleteOnPress}
-      />
-    </View>
+            <View style={styles.centre}>
+              <FontAwesome5
+                name="map-marker-alt"
+                size={pinSize}
+                color={Colors.primaryColor}
+                style={styles.pin}
+              />
+            </View>
+            <AddressMapModal />
+          </>
+        ) : (
+          <NoMap />
+        )}
+        <PlacesBox
+          isOpen={isSearching || !movingPosition}
+          setIsOpen={setIsSearching}
+          onPick={handleGoogleAutoCompleteOnPress}
+        />
+      </View>
+    </SafePage>
   );
 }
 
@@ -74,7 +77,7 @@ const NoMap = () => (
 const pinSize = moderateScale(50);
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.background },
+  page: { flex: 1 },
   centre: { ...Mixins.indicator, pointerEvents: 'none' },
   // The tip stands on the middle of the map.
   pin: { height: 2 * pinSize, lineHeight: pinSize },
