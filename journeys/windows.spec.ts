@@ -116,9 +116,11 @@ test('the end of a conversation stays in view while a phone is folded', async ({
 test('whoever reads older messages keeps their place while a phone is folded', async ({ page }) => {
   await openLongConversation(page);
   const older = page.getByText(/^20 /).filter({ visible: true });
+  // It becomes the first message that shows, which is the one that stays. The list learns the heights above it on the way.
   await expect(async () => {
     await older.evaluate((element) => element.scrollIntoView());
-    await expect(older).toBeInViewport({ timeout: 500 });
+    await page.waitForTimeout(500);
+    expect((await older.boundingBox())!.y).toBeLessThan(open.height / 3);
   }).toPass();
   await staysInEach(page, older);
 });
