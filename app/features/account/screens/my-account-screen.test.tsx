@@ -13,6 +13,7 @@ const { nothing } = vi.hoisted(() => ({ nothing: () => null }));
 vi.mock('#/components/basic', () => ({ Loader: nothing }));
 vi.mock('#/components/composite', () => ({ FooterButton: nothing, MyAccountList: nothing }));
 vi.mock('#/components/feature', () => ({ MyAccountImageSection: nothing }));
+vi.mock('#/components/safe-page', () => ({ SafePage: nothing }));
 vi.mock('#/features/account/components/preference-sheets', () => ({ PreferenceSheets: nothing }));
 
 const stored: UserProfileRecord = { id: 'u1' };

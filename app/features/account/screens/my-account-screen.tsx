@@ -4,8 +4,8 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { Loader } from '#/components/basic';
 import { FooterButton, MyAccountList, SettingNavigationList } from '#/components/composite';
 import { MyAccountImageSection } from '#/components/feature';
-import { LastingMessages } from '#/components/flash-messages';
 import { MissingProfile, useMissingProfile } from '#/components/missing-profile';
+import { SafePage } from '#/components/safe-page';
 import { accountMenu, lastSection, publicMenu, userMenu } from '#/core/base/constants';
 import type { StoreState } from '#/core/base/selectors';
 import { navigate } from '#/core/navigation/navigation-service';
@@ -17,7 +17,6 @@ import { useSlice } from '#/core/store/use-slice';
 import { PreferenceSheets } from '#/features/account/components/preference-sheets';
 import { settingsReducer } from '#/features/account/state/settings-slice';
 import { MyItemsActions, myItemsReducer } from '#/features/my-items/state/my-items-slice';
-import { Colors } from '#/theme/colors';
 import { moderateScale } from '#/theme/scale';
 
 /** The user's own corner; for guests the way in. */
@@ -41,11 +40,10 @@ export default function MyAccountScreen() {
   }, [dispatch, isSignedIn, store, userProfile]);
 
   return (
-    <View style={styles.page}>
-      <LastingMessages />
+    <SafePage>
       {userProfile ? <UserView /> : isMissing ? <UnknownUserView /> : !viewerId && <GuestView />}
       <Loader isVisible={isLoading} />
-    </View>
+    </SafePage>
   );
 }
 
@@ -88,7 +86,6 @@ function GuestView() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.background },
   // The sell button stands out of the tab bar.
   menu: { paddingBottom: moderateScale(90) },
   ways: { gap: 12, paddingHorizontal: 20, paddingVertical: 24 },

@@ -16,7 +16,7 @@ const Stack = createNativeStackNavigator<IdentityRoutes>();
 
 /**
  * The check of the user's identity. It opens with the status once there is one. Whoever opens it again while their documents
- * are on their way sees that there: an emptied form would make them send everything twice.
+ * are on their way sees that there: at the form, they would send everything twice.
  */
 export default function KycStack() {
   useSlice('KYC', KYCReducer);
