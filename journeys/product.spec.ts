@@ -96,6 +96,18 @@ test('a long word in a title leaves room for the button beside it', async ({ pag
   expect(share!.x + share!.width).toBeLessThanOrEqual(390);
 });
 
+test('a product that was sold since home was loaded says so', async ({ page }) => {
+  const [product] = await read<ProductRecord[]>(page, 'Products/latest?country=KW');
+  const t = await openAsGuest(page, 'home');
+  const sold = { ...product, currentStock: 0, sold: true };
+  await page.route(`**/api/Products/${product.id}*`, (route) => route.fulfill({ json: sold }));
+  const latest = heading(page, t('latest_on_varko', { ns: 'product' })).locator('xpath=../..');
+  await latest.getByRole('button', { name: product.title }).first().click();
+  await expect(
+    page.getByText(t('sold_out', { ns: 'product' }), { exact: true }).filter({ visible: true }),
+  ).toBeVisible();
+});
+
 test('a page without a product touches nothing of the one below it', async ({ page }) => {
   const product = await findProduct(page, isForSale);
   const t = await openAsGuest(page, `product/${product.id}`);

@@ -78,6 +78,8 @@ export function runBundle(code: string, device: Device, packages: string[]) {
       reloadAppAsync: async () => restart(),
     },
   });
+  const clock = vm.runInContext('Date', context) as DateConstructor;
+  clock.now = () => Date.now() + device.user.timeAway;
   vm.runInContext(code, context, { filename: `${platform}.js` });
   return {
     screen,

@@ -101,6 +101,53 @@ test('an app that Android draws a second time opens pages, and sends once what h
   expect(messages.filter((one: { user_id: string }) => one.user_id === user.id)).toHaveLength(1);
 });
 
+test('who comes back to the app sees what others have done, and goes on where they were', async ({
+  request,
+}, { project }) => {
+  const account = await openAccount(request);
+  const { user, headers } = await signIn(request, account);
+  // The two phones look at different items.
+  const item = (await findItems(request))[project.name === 'ios' ? 3 : 4];
+  const send = (path: string, data: object) =>
+    request.post(`/app/v1/conversations${path}`, { headers, data });
+  const parties = { app_product_id: item.id, seller_id: item.userId, buyer_id: user.id };
+  const { data } = await (await send('', parties)).json();
+  const writeElsewhere = (message: string) => {
+    const messagePayload = { type: 'string', message, payload: {} };
+    return send('/offers/entry', { conversationId: data.reference_id, messagePayload });
+  };
+
+  await logIn(account);
+  phone.open('chat');
+  await phone.see(t('no_conversation_found', 'chats'));
+  await phone.useAnotherApp(60_000, () => writeElsewhere('Is it still there?'));
+  await phone.see('second.bloom');
+
+  await openChat(phone, item);
+  await phone.type(t('type_your_message_here'), 'I will take it.');
+  await phone.useAnotherApp(36_000_000, () => writeElsewhere('Is it heavy?'));
+  await phone.see('Is it heavy?');
+  await phone.press(t('send'));
+  await phone.see('I will take it.');
+});
+
+test('what was bought elsewhere overnight stands among the purchases in the morning', async ({ request }) => {
+  const account = await openAccount(request);
+  const buyer = await signIn(request, account);
+  const [item] = await findItems(request);
+  const [city] = await (await request.get('/api/Settings/cities?country=KW')).json();
+  await logIn(account);
+  await phone.press(t('my_purchase'));
+  await phone.see(t('empty_purchases', 'product'));
+  await phone.useAnotherApp(36_000_000, () =>
+    request.post('/api/Orders/new-order', {
+      headers: buyer.headers,
+      data: { productId: item.id, shippingAddress: { areaId: city.area[0].id } },
+    }),
+  );
+  await phone.see(item.title);
+});
+
 test('a seller lists a vase with two photos, and looks at another app while they go out', async ({
   request,
 }) => {

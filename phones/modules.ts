@@ -46,6 +46,10 @@ export interface Device {
     hasLine: boolean;
     /** What the app has let the screen reader say. */
     heard: string[];
+    /** For how long other apps were in front. The phone's clock is ahead by as much. */
+    timeAway: number;
+    /** When the last of these absences ended. */
+    backAt: number;
   };
 }
 
@@ -78,13 +82,18 @@ class NativeResponse extends Emitter {
     return this.answer.arrayBuffer();
   }
 }
-function requests({ soon }: Device) {
+function requests({ platform, soon, user }: Device) {
   class NativeRequest extends Emitter {
     private readonly controller = new AbortController();
     constructor(private readonly response: NativeResponse) {
       super();
     }
     async start(url: string, init: RequestInit, body: BodyInit | null) {
+      // An iPhone first tries the connections that have ended in the meantime.
+      if (platform === 'ios' && performance.now() - user.backAt < 900) {
+        await soon();
+        throw new Error('The network connection was lost.');
+      }
       const answer = fetch(url, { ...init, body, signal: this.controller.signal });
       // An app that has ended meanwhile would otherwise go on with it, and ask for more.
       this.response.answer = await answer.finally(() => soon());

@@ -50,6 +50,8 @@ export class Phone {
     looksAway: false,
     hasLine: true,
     heard: [],
+    timeAway: 0,
+    backAt: -Infinity,
   };
 
   constructor(
@@ -99,6 +101,15 @@ export class Phone {
       this.taps.opener = opener;
       this.emit('appStateDidChange', { app_state: 'active' });
     }, 50);
+  }
+
+  /** The user goes to another app, and comes back after so many milliseconds by the phone's clock. */
+  async useAnotherApp(time: number, meanwhile: () => Promise<unknown>) {
+    this.emit('appStateDidChange', { app_state: 'background' });
+    await meanwhile();
+    this.user.timeAway += time;
+    this.user.backAt = performance.now();
+    this.emit('appStateDidChange', { app_state: 'active' });
   }
 
   /** The user leaves the app by Android's back button. It ends what is drawn, and the app runs on. */

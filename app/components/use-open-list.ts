@@ -5,6 +5,7 @@ import type { ListPaging, ListView } from '#/core/base/paged-list';
 import type { StoreState } from '#/core/base/selectors';
 import { useCountryCode } from '#/core/preference/use-country-code';
 import { useViewerId } from '#/core/session/use-viewer-id';
+import { longAbsence, useRenewal } from './use-renewal';
 
 interface OpenList<State extends object, Item> {
   /** Reads the list's slice. `paging` is what `pagedList` made for it. */
@@ -14,6 +15,11 @@ interface OpenList<State extends object, Item> {
   owner?: string | null;
   /** The filter of the list, if it has one. Another filter loads the list anew. */
   filter?: unknown;
+  /**
+   * Whether others change the list, as buyers do with orders: it is loaded anew after a long absence. A list that is only
+   * browsed keeps its place.
+   */
+  isLive?: boolean;
   /** Asks for the first page. */
   load: () => void;
   /** Empties the slice when the screen closes. */
@@ -29,6 +35,7 @@ export function useOpenList<State extends object, Item>({
   paging,
   owner = null,
   filter,
+  isLive = false,
   load,
   reset,
 }: OpenList<State, Item>): ListView<Item> {
@@ -38,18 +45,28 @@ export function useOpenList<State extends object, Item>({
   const viewerId = useViewerId();
   const loaded = useRef<{ country?: string; filter?: unknown } | null>(null);
 
+  const loadNow = () => {
+    loaded.current = { country, filter };
+    load();
+  };
   const keepLoaded = useEffectEvent(() => {
     const state = slice(store.getState());
     const { items, isLoading } = paging.view(state, owner);
     const isSame = loaded.current?.country === country && loaded.current?.filter === filter;
     if (loaded.current && isSame && (items.length > 0 || isLoading)) return;
-    loaded.current = { country, filter };
-    load();
+    loadNow();
   });
   // In a layout effect: the first frame would otherwise say that the list is empty.
   useLayoutEffect(() => {
     if (isFocused) keepLoaded();
   }, [isFocused, country, filter, owner, viewerId]);
+
+  useRenewal(longAbsence, () => {
+    if (!isLive) return;
+    if (isFocused) loadNow();
+    // Behind another screen, the list waits until that one closes.
+    else loaded.current = null;
+  });
 
   const close = useEffectEvent(() => {
     // The screen below may already use the slice for its own list.

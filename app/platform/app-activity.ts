@@ -1,4 +1,5 @@
 import { AppState, Platform } from 'react-native';
+import { onConnection } from './network';
 
 /** Waits until the app is active, which it isn't while the system shows a question of its own. */
 export const untilActive = () =>
@@ -43,4 +44,43 @@ export async function afterAbsence() {
   await untilActive();
   backAt = Math.min(backAt, Date.now());
   await new Promise((resolve) => setTimeout(resolve, backAt + oldConnections - Date.now()));
+}
+
+/**
+ * Calls `renew` each time that the user comes back to the app after so many milliseconds elsewhere: as soon as what the app
+ * asks for gets through again. If the connection comes later than the user, it is called once more then. A look at the
+ * phone's notifications is no absence.
+ */
+export function onReturn(atLeast: number, renew: () => void) {
+  /** When the user has left what still shows. Infinity means that it has been renewed since. */
+  let leftAt = AppState.currentState === 'background' ? Date.now() : Infinity;
+  const hasBeenLong = () => Date.now() - leftAt >= atLeast;
+  let isOnline = true;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const renewSoon = () => {
+    clearTimeout(timer);
+    if (!hasBeenLong()) return;
+    timer = setTimeout(() => {
+      // Some phones call themselves offline for long after an absence, and aren't. So it is tried in any case.
+      if (isOnline) leftAt = Infinity;
+      renew();
+    }, oldConnections);
+  };
+  const changes = AppState.addEventListener('change', (state) => {
+    clearTimeout(timer);
+    if (state === 'background') leftAt = Math.min(leftAt, Date.now());
+    if (state !== 'active') return;
+    if (!hasBeenLong()) leftAt = Infinity;
+    renewSoon();
+  });
+  const stopWatching = onConnection((isConnected) => {
+    const isBack = isConnected && !isOnline;
+    isOnline = isConnected;
+    if (isBack && AppState.currentState === 'active') renewSoon();
+  });
+  return () => {
+    clearTimeout(timer);
+    changes.remove();
+    stopWatching();
+  };
 }

@@ -14,6 +14,7 @@ import { AppRatingModal } from '#/components/feature';
 import { RefreshControl } from '#/components/refresh-control';
 import { SearchEntry } from '#/components/search-entry';
 import { useEver } from '#/components/use-ever';
+import { shortAbsence, useRenewal } from '#/components/use-renewal';
 import { adjustEvent } from '#/core/base/constants';
 import { navigate } from '#/core/navigation/navigation-service';
 import type { TabRoutes } from '#/core/navigation/route-params';
@@ -83,6 +84,11 @@ function useVisit() {
       }),
     [dispatch, navigation],
   );
+  useRenewal(shortAbsence, () => {
+    // The tab bar shows the chats' count on other pages, too. The bell is home's own.
+    if (navigation.isFocused()) dispatch(NewNotificationActions.unreadNotifCount());
+    dispatch(SocketActions.getUnreadMessageCount());
+  });
 }
 
 /** As many sections as a window shows. */

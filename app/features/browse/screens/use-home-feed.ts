@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { Platform } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { longAbsence, useRenewal } from '#/components/use-renewal';
 import { numberVersionRgx } from '#/core/base/patterns';
 import { marketSelector } from '#/core/preference/preference-selectors';
 import { getAppVersion } from '#/device/device-info';
@@ -24,7 +25,7 @@ const isUpdateOffered = updateModal();
 export const comparableVersion = (version: string) =>
   (version.match(numberVersionRgx) ?? []).join('').slice(0, 5);
 
-/** Loads the feed when home opens, and again on a pull or for another country. */
+/** Loads the feed when home opens, and again on a pull, for another country and after a long absence. */
 export function useHomeFeed() {
   const dispatch = useDispatch();
   const isLoading = useSelector(isLoadingFeed);
@@ -52,6 +53,8 @@ export function useHomeFeed() {
     load(isUnderWay);
   });
   useEffect(() => start(), [market]);
+  // What shows stays until the new feed is there. Whoever has put off an update isn't asked again.
+  useRenewal(longAbsence, () => dispatch(HomeActions.homeScreenStartup()));
   return { isLoading, isRefreshing: useSelector(isRefreshing), hasFailed: useSelector(hasFailed), refresh };
 }
 

@@ -77,6 +77,25 @@ it('keeps the featured categories in their order, without products where their s
   ]);
 });
 
+it('keeps what shows while the feed is loaded again, and where that fails', async () => {
+  const all = { ...settings, featuredCategories: [category] };
+  const promotion = `${promotionsCall}/p/products`;
+  const answers: Record<string, Answer> = {
+    ...feed,
+    [settingsCall]: all,
+    [promotionsCall]: [{ id: 'p', active: true }],
+    [promotion]: [product],
+  };
+  const { dispatch, home } = await start(answers);
+  await dispatch(HomeActions.homeScreenStartup());
+  const before = home();
+  expect(before.featuredProductsUnderCategory).toMatchObject([{ products: [product] }]);
+  expect(before.promotionalCatProducts).toMatchObject([{ products: [product] }]);
+  for (const call of [searchCall, authenticCall, promotion]) answers[call] = refusal(503);
+  await dispatch(HomeActions.homeScreenStartup());
+  expect(home()).toEqual(before);
+});
+
 it('shows the active promotions that have products', async () => {
   const products = (id: string) => `${promotionsCall}/${id}/products`;
   const { dispatch, home, calls } = await start({

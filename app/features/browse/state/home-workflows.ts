@@ -23,7 +23,11 @@ import { getHomePageSettingsService } from '#/core/services/settings';
 import { getAppVersionService, getRecommendedService } from '#/core/services/users';
 import { ownCall } from '#/core/session/own-call';
 import { i18n } from '#/i18n/i18n';
-import { selectHomeRefresh } from './home-selectors';
+import {
+  selectFeaturedCategoriesUnderProducts,
+  selectHomeRefresh,
+  selectPromotionalCatProducts,
+} from './home-selectors';
 import {
   HomeActions,
   type AppVersionQuery,
@@ -34,6 +38,8 @@ import {
 import { linkedCategory, listParams } from './selected-category';
 
 const isRefreshing = selectHomeRefresh();
+const shownStrips = selectFeaturedCategoriesUnderProducts();
+const shownPromotions = selectPromotionalCatProducts();
 const failed = HomeActions.homeRequestFail;
 const thrown = () => failed();
 
@@ -94,6 +100,12 @@ const stripOf = ({ id, name, nameI18n, childsCount = 0 }: CategoryRecord): Featu
   products: null,
 });
 
+/** What a strip shows so far. It stays if its products can't be loaded again. */
+const productsOf = <Strip extends { id: Id; products: ProductRecord[] | null }>(
+  strips: Strip[] | null,
+  categoryId: Id,
+) => strips?.find(({ id }) => id === categoryId)?.products ?? null;
+
 function* homePageSettingSaga(): Workflow {
   const answer = recordAnswer(yield* call(getHomePageSettingsService, yield* audience()));
   if (!answer.ok) {
@@ -101,7 +113,11 @@ function* homePageSettingSaga(): Workflow {
     return;
   }
   yield* put(HomeActions.homePageSettingRequestSuccess(answer.data));
-  const strips = itemsOf(answer.data.featuredCategories).map(stripOf);
+  const shown = yield* select(shownStrips);
+  const strips = itemsOf(answer.data.featuredCategories).map((category) => ({
+    ...stripOf(category),
+    products: productsOf(shown, category.id),
+  }));
   yield* all(strips.map((strip) => attempt('Featured category', () => featuredProductsSagaSearch(strip))));
   yield* put(HomeActions.homeFeaturedCategoryProducts(strips));
 }
@@ -109,7 +125,7 @@ function* homePageSettingSaga(): Workflow {
 function* promotionalCatgoryProductsSaga(categoryId: Id): Workflow<ProductRecord[]> {
   const query = yield* audience();
   const answer = listAnswer(yield* call(getPromotionalCategoryProductsService, categoryId, query));
-  return answer.ok ? answer.data : [];
+  return answer.ok ? answer.data : (productsOf(yield* select(shownPromotions), categoryId) ?? []);
 }
 
 function* promotionalCatgoriesSaga(): Workflow {

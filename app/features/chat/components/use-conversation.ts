@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
+import { shortAbsence, useRenewal } from '#/components/use-renewal';
 import type { StoreState } from '#/core/base/selectors';
 import type { Id, UserProfileRecord } from '#/core/records';
 import { ChatDetailActions } from '#/features/chat/state/chat-detail-slice';
@@ -86,6 +87,13 @@ export function useConversation(conversationId: Id, user: UserProfileRecord) {
   useLayoutEffect(() => {
     if (isFocused && productId) dispatch(SocketActions.chatProductDetailRequest(productId));
   }, [dispatch, isFocused, productId]);
+
+  // Meanwhile somebody else may have bought the item, or the offer has run out.
+  useRenewal(shortAbsence, () => {
+    if (!isFocused) return;
+    if (offerId && offerReader) dispatch(ChatDetailActions.getOfferDetail(isSeller, offerReader, offerId));
+    if (productId) dispatch(SocketActions.chatProductDetailRequest(productId));
+  });
 
   return {
     conversation,

@@ -4,6 +4,7 @@ import { useIsFocused, useRoute, type RouteProp } from '@react-navigation/native
 import { useDispatch, useSelector } from 'react-redux';
 import { ScrolledContainer, T, TabButton } from '#/components/basic';
 import { CountBadge } from '#/components/count-badge';
+import { shortAbsence, useRenewal } from '#/components/use-renewal';
 import type { Id } from '#/core/records';
 import { useViewerId } from '#/core/session/use-viewer-id';
 import { ConversationList } from '#/features/chat/components/conversation-list';
@@ -31,14 +32,16 @@ export default function Chats() {
   const [tab, setTab] = useState<ConversationTab>(params?.tab ?? (params?.offer ? 'selling' : 'buying'));
   const [toDelete, setToDelete] = useState<Id>();
 
-  const load = (type: ConversationTab) => {
-    if (userId) dispatch(SocketActions.requestConversationList({ userId, type }));
+  const load = (type: ConversationTab, isRenewal = false) => {
+    if (userId) dispatch(SocketActions.requestConversationList({ userId, type }, isRenewal));
   };
   const isFocused = useIsFocused();
   const loadOpenTab = useEffectEvent(() => load(tab));
   useEffect(() => {
     if (isFocused) loadOpenTab();
   }, [isFocused, userId]);
+  // Whoever comes back to the app keeps their place in the list.
+  useRenewal(shortAbsence, () => isFocused && load(tab, true));
 
   const counts = conversationCount || {};
   const unread = { buying: counts.buyingConversationCount, selling: counts.sellingConversationCount };

@@ -9,7 +9,7 @@ export type ConversationTab = 'buying' | 'selling';
 
 export interface ListState {
   conversations: Conversation[];
-  /** The same list as it came. A conversation that could not be deleted returns from here. */
+  /** The same list with what the user has deleted since. A conversation that could not be deleted returns from here. */
   loadedConversations: Conversation[];
   chatListLoading: boolean;
   /** The last list didn't come. */
@@ -30,7 +30,11 @@ export const listState: ListState = {
 };
 
 export const listActions = {
-  requestConversationList: (data: { userId: Id; type: ConversationTab }) => ({ data }),
+  /** `isRenewal`: the list that shows is asked for again, and stays until the new one is there. */
+  requestConversationList: (data: { userId: Id; type: ConversationTab }, isRenewal = false) => ({
+    data,
+    isRenewal,
+  }),
   setConversationList: (data: Conversation[]) => ({ data }),
   setConversationListFail: () => ({}),
   setIsChatBlocked: (value?: boolean) => ({ value }),
@@ -42,22 +46,29 @@ export const listActions = {
 };
 
 export const listChanges = {
-  requestConversationList: () => ({
-    chatListLoading: true,
-    hasChatListFailed: false,
-    conversations: [],
-    loadedConversations: [],
-  }),
-  setConversationList: (_, { data }) => ({
+  requestConversationList: ({ conversations }, { isRenewal }) =>
+    isRenewal && conversations.length > 0
+      ? { loadedConversations: conversations }
+      : {
+          chatListLoading: true,
+          hasChatListFailed: false,
+          conversations: [],
+          loadedConversations: [],
+        },
+  setConversationList({ conversations, loadedConversations }, { data }) {
+    // What the user has deleted while the list was asked for again can still be in the answer.
+    const deleted = loadedConversations.filter((one) => !conversations.includes(one)).map(({ _id }) => _id);
+    return {
+      chatListLoading: false,
+      conversations: data.filter(({ _id }) => !deleted.includes(_id)),
+      loadedConversations: data,
+      isChatBlocked: false,
+    };
+  },
+  // Only a list that was asked for again is still there. It is better than none.
+  setConversationListFail: ({ conversations }) => ({
     chatListLoading: false,
-    conversations: data,
-    loadedConversations: data,
-    isChatBlocked: false,
-  }),
-  setConversationListFail: () => ({
-    chatListLoading: false,
-    hasChatListFailed: true,
-    conversations: [],
+    hasChatListFailed: conversations.length === 0,
     isChatBlocked: false,
   }),
   setIsChatBlocked: () => ({ chatListLoading: false, isChatBlocked: true }),

@@ -552,6 +552,30 @@ describe('the list of conversations', () => {
     await dispatch(SocketActions.requestConversationList({ userId: 'u1', type: 'buying' }));
     expect(chat()).toMatchObject({ chatListLoading: false, ...outcome });
   });
+
+  it('stays while it is asked for again, and when that fails', async () => {
+    const old = [{ _id: 'a' }, { _id: 'b' }] as Conversation[];
+    const answers = [later(), later()];
+    const { dispatch, chat } = await start({
+      [listCall]: () => answers[0].wait(),
+      'PUT app/v1/conversations/a': {},
+    });
+    const renew = SocketActions.requestConversationList({ userId: 'u1', type: 'buying' }, true);
+    const shown = { chatListLoading: false, hasChatListFailed: false };
+    await dispatch(SocketActions.setConversationList(old));
+    await dispatch(renew);
+    expect(chat()).toMatchObject({ ...shown, conversations: old });
+    answers.shift()!.answer(refusal(500));
+    await settled();
+    expect(chat()).toMatchObject({ ...shown, conversations: old });
+
+    await dispatch(renew);
+    await dispatch(SocketActions.deleteConversation('a', 'buyer'));
+    answers[0].answer({ data: { conversations: [{ _id: 'c' }, ...old] } });
+    await settled();
+    // The answer was written before the deletion.
+    expect(chat()).toMatchObject({ ...shown, conversations: [{ _id: 'c' }, { _id: 'b' }] });
+  });
 });
 
 const photo = { name: '1.JPG', data: '', mime: 'image/jpeg', userId: 'u1', conversationId: 'a' };

@@ -45,6 +45,7 @@ export function MyItemsListSection() {
   const list = useOpenList({
     slice: myListItemsRootSelector,
     paging: listingsList,
+    isLive: true,
     load: () => dispatch(MyListItemsActions.fetchListedItems()),
   });
   // What is sold out stands among the sold items.

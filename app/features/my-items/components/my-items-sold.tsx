@@ -26,6 +26,7 @@ export function MyItemsSold() {
   const list = useOpenList({
     slice: mySoldItemsRootSelector,
     paging: soldList,
+    isLive: true,
     load: () => dispatch(MyItemsSoldActions.fetchAllOrders()),
   });
   useLeaving(() => dispatch(MyItemsSoldActions.returnOrderPagingToDefault()));

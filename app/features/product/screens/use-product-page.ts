@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useDispatch, useSelector } from 'react-redux';
+import { shortAbsence, useRenewal } from '#/components/use-renewal';
 import { useLeaving } from '#/core/navigation/use-leaving';
 import type { Id, ProductRecord } from '#/core/records';
 import { selectProductDetailStack } from '#/features/product/state/product-detail-selectors';
@@ -58,15 +59,18 @@ export function useProductPage(productId: Id | undefined) {
     if (productId === undefined && ownId !== undefined) navigation.setParams({ productId: ownId } as never);
   }, [navigation, productId, ownId]);
 
-  // Whoever comes back may have bought the product, or taken their time while somebody else did.
-  const refresh = useEffectEvent(() => {
-    if (product) dispatch(Actions.productDetailRefresh(product.id));
-  });
-  const hasBeenLeft = useRef(false);
+  // Whoever comes back may have bought the product, or taken their time while somebody else did. A page that was opened
+  // with its record shows what its caller has loaded, perhaps hours ago.
+  const refresh = () => {
+    if (product && isInFront) dispatch(Actions.productDetailRefresh(product.id));
+  };
+  const returnTo = useEffectEvent(refresh);
+  const isOld = useRef(productId === undefined);
   useEffect(() => {
-    if (isInFront && hasBeenLeft.current) refresh();
-    hasBeenLeft.current = !isInFront;
+    if (isOld.current) returnTo();
+    isOld.current = !isInFront;
   }, [isInFront]);
+  useRenewal(shortAbsence, refresh);
 
   // No video plays on behind another screen.
   useEffect(

@@ -34,6 +34,7 @@ export default function MyPurchasesScreen() {
   const list = useOpenList({
     slice: myPurchasesRootSelector,
     paging: purchasesList,
+    isLive: true,
     load,
     reset: () => dispatch(MyPurchasesActions.myPurchasesReset()),
   });

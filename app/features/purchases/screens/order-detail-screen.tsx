@@ -15,6 +15,7 @@ import {
 } from '#/components/feature';
 import { RefreshControl } from '#/components/refresh-control';
 import { useHeaderMenu } from '#/components/use-header-menu';
+import { longAbsence, useRenewal } from '#/components/use-renewal';
 import { itemsOf } from '#/core/base/items-of';
 import type { StoreState } from '#/core/base/selectors';
 import type { MainRoutes } from '#/core/navigation/route-params';
@@ -39,6 +40,7 @@ function useOpenOrder(orderId: Id) {
   useLayoutEffect(() => {
     if (isFocused) open();
   }, [isFocused, orderId]);
+  useRenewal(longAbsence, () => isFocused && load());
 
   const close = useEffectEvent(() => {
     if (orderDetailRootSelector(store.getState()).orderId === orderId) {

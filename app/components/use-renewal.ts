@@ -1,0 +1,16 @@
+import { useEffect, useEffectEvent } from 'react';
+import { onReturn } from '#/platform/app-activity';
+
+/** After a look at another app, somebody may have written, or bought what shows. */
+export const shortAbsence = 10_000;
+/** After an hour, whole lists are old. */
+export const longAbsence = 3_600_000;
+
+/**
+ * Loads what a page shows when its user comes back to the app after so many milliseconds. Phones keep an app for days, and a
+ * page that only loads when it opens would go on showing what was true before.
+ */
+export function useRenewal(atLeast: number, load: () => void) {
+  const renew = useEffectEvent(load);
+  useEffect(() => onReturn(atLeast, () => renew()), [atLeast]);
+}

@@ -1,0 +1,73 @@
+import { AppState, type AppStateStatus } from 'react-native';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { onReturn } from './app-activity';
+
+const { tellConnection } = vi.hoisted(() => ({ tellConnection: { current: (_: boolean) => {} } }));
+vi.mock('./network', () => ({
+  onConnection(listener: (isConnected: boolean) => void) {
+    tellConnection.current = listener;
+    return () => undefined;
+  },
+}));
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  return () => void vi.useRealTimers();
+});
+
+function watchReturns() {
+  const listen = vi.spyOn(AppState, 'addEventListener');
+  const now = vi.spyOn(AppState, 'currentState', 'get').mockReturnValue('active');
+  const renew = vi.fn();
+  const stop = onReturn(10_000, renew);
+  const listener = listen.mock.lastCall![1] as (state: AppStateStatus) => void;
+  const turn = (state: AppStateStatus) => {
+    now.mockReturnValue(state);
+    listener(state);
+  };
+  /** Goes away, comes back after so many milliseconds, and stays for a while. */
+  const leave = (time: number, stay = 2000, as: AppStateStatus = 'background') => {
+    turn('inactive');
+    turn(as);
+    vi.advanceTimersByTime(time);
+    turn('active');
+    vi.advanceTimersByTime(stay);
+  };
+  return { renew, stop, leave };
+}
+
+it('renews after each absence, and after no glance at something else', () => {
+  const { renew, stop, leave } = watchReturns();
+  leave(5000);
+  leave(60_000, 2000, 'inactive');
+  expect(renew).not.toHaveBeenCalled();
+  leave(60_000);
+  leave(5000);
+  leave(60_000);
+  expect(renew).toHaveBeenCalledTimes(2);
+  leave(60_000, 100);
+  stop();
+  vi.advanceTimersByTime(2000);
+  expect(renew).toHaveBeenCalledTimes(2);
+});
+
+it('renews for a user who has only had a glance at the app before', () => {
+  const { renew, leave } = watchReturns();
+  leave(60_000, 100);
+  leave(5000);
+  expect(renew).toHaveBeenCalledOnce();
+});
+
+it('tries without a connection, and renews once there is one', () => {
+  const { renew, leave } = watchReturns();
+  tellConnection.current(false);
+  leave(60_000);
+  expect(renew).toHaveBeenCalledOnce();
+  tellConnection.current(true);
+  vi.advanceTimersByTime(2000);
+  expect(renew).toHaveBeenCalledTimes(2);
+  tellConnection.current(false);
+  tellConnection.current(true);
+  vi.advanceTimersByTime(2000);
+  expect(renew).toHaveBeenCalledTimes(2);
+});
