@@ -166,6 +166,8 @@ test('a seller lists a vase with two photos, and looks at another app while they
   await phone.press(t('next'));
   await phone.type(t('enter_item_name', 'sell'), 'Green vase');
   await phone.type(t('write_description', 'sell'), 'It stood in our hall for years, and looks like new.');
+  // The rest can wait until tomorrow.
+  await phone.useAnotherApp(36_000_000);
   await phone.press(t('next'));
   await phone.press(t('select_box_size', 'sell'));
   await phone.press(/^Small/);

@@ -103,13 +103,19 @@ export class Phone {
     }, 50);
   }
 
-  /** The user goes to another app, and comes back after so many milliseconds by the phone's clock. */
-  async useAnotherApp(time: number, meanwhile: () => Promise<unknown>) {
+  /**
+   * The user goes to another app, and comes back after so many milliseconds by the phone's clock. It takes them a second to
+   * leave, and another one to see where they were.
+   */
+  async useAnotherApp(time: number, meanwhile?: () => Promise<unknown>) {
+    const aSecond = () => new Promise((wake) => setTimeout(wake, 1000));
+    await aSecond();
     this.emit('appStateDidChange', { app_state: 'background' });
-    await meanwhile();
+    await meanwhile?.();
     this.user.timeAway += time;
     this.user.backAt = performance.now();
     this.emit('appStateDidChange', { app_state: 'active' });
+    await aSecond();
   }
 
   /** The user leaves the app by Android's back button. It ends what is drawn, and the app runs on. */

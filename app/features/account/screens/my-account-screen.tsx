@@ -6,6 +6,7 @@ import { FooterButton, MyAccountList, SettingNavigationList } from '#/components
 import { MyAccountImageSection } from '#/components/feature';
 import { MissingProfile, useMissingProfile } from '#/components/missing-profile';
 import { SafePage } from '#/components/safe-page';
+import { shortAbsence, useRenewal } from '#/components/use-renewal';
 import { accountMenu, lastSection, publicMenu, userMenu } from '#/core/base/constants';
 import type { StoreState } from '#/core/base/selectors';
 import { navigate } from '#/core/navigation/navigation-service';
@@ -38,6 +39,10 @@ export default function MyAccountScreen() {
     if (!isSetUp(profile)) dispatch(RootScreenActions.accountSetupShow());
     else if (profile.seller?.id) dispatch(MyItemsActions.paidOrderCount());
   }, [dispatch, isSignedIn, store, userProfile]);
+  // Buyers order while the seller is elsewhere.
+  useRenewal(shortAbsence, () => {
+    if (userProfile?.seller?.id) dispatch(MyItemsActions.paidOrderCount());
+  });
 
   return (
     <SafePage>

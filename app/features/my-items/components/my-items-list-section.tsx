@@ -40,6 +40,7 @@ export function MyItemsListSection() {
   const drafts = useOpenList({
     slice: myDraftsRootSelector,
     paging: draftsList,
+    isLive: true,
     load: () => dispatch(MyDraftsActions.fetchDrafts()),
   });
   const list = useOpenList({
