@@ -179,6 +179,23 @@ for (const language of languages) {
   });
 }
 
+test('a buyer who is too late for an item reads on its page that it is sold', async ({ page }) => {
+  const item = await itemOnSale(page, 12);
+  const t = await openAsUser(page, `product/${item.id}`, await openAccount(page.request));
+  await expect(button(page, t('buy_now'))).toBeVisible();
+  await page.route(`**/api/Products/${item.id}?*`, (route) =>
+    route.fulfill({ json: { ...item, currentStock: 0, sold: true } }),
+  );
+  await button(page, t('buy_now')).click();
+  const soldOut = page.getByText(t('sold_out', { ns: 'product' }), { exact: true }).filter(shown);
+  await expect(soldOut).toBeVisible();
+  await expect(button(page, t('proceed_to_pay'))).toHaveCount(0);
+  await expect(button(page, t('buy_now'))).toHaveCount(0);
+  // The page on which they had pressed the button is not there once more.
+  await button(page, t('back')).click();
+  await expect(page).toHaveURL(/home$/);
+});
+
 test('an item that can not be sent to one address can be sent to another', async ({ page }) => {
   await page.route('**/api/Settings/shipping-price?*', (route) =>
     route.fulfill({ status: 404, json: { error: { message: 'Too far' } } }),

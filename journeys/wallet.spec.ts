@@ -1,7 +1,7 @@
 import { expect, test } from '@playwright/test';
-import type { Language } from '#/core/records';
+import type { CountryRecord, Language } from '#/core/records';
 import { signIn } from './new-account';
-import { button, field, link, shown } from './steps';
+import { button, field, link, read, shown } from './steps';
 import { openAsUser } from './user';
 import {
   awaitPayout,
@@ -53,6 +53,27 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     await awaitPayout(page, t, amount);
   });
 }
+
+test('a bank account is asked for what the marketplace wants to know by now', async ({ page }) => {
+  const [kuwait, ...others] = await read<CountryRecord[]>(page, 'Settings/countries');
+  const bankAccountFields = [...kuwait.bankAccountFields!, { field: 'branch', required: true }];
+  let answer = () => {};
+  const isAsked = new Promise<void>((done) => (answer = done));
+  await page.route(/Settings\/countries$/, async (route) => {
+    await isAsked;
+    await route.fulfill({ json: [{ ...kuwait, bankAccountFields }, ...others] });
+  });
+  const t = await openAsUser(page, 'wallet/balance', seller);
+  const iban = await enterBankAccount(page, t);
+  await expect(field(page, t('branch', wallet))).toHaveCount(0);
+  // What has been typed stays.
+  answer();
+  await expect(field(page, t('branch', wallet))).toBeVisible();
+  await expect(field(page, t('ibanNumber', wallet))).toHaveValue(iban);
+  await expect(button(page, t('submit'))).toBeDisabled();
+  await field(page, t('branch', wallet)).fill('Salmiya');
+  await expect(button(page, t('submit'))).toBeEnabled();
+});
 
 test('a withdrawal whose answer gets lost shows in the history', async ({ page }) => {
   const { post } = await signIn(page.request, seller);

@@ -5,7 +5,7 @@ import type { CountryRecord } from '#/core/records';
 import { backendCountriesService } from '#/core/services/settings';
 import { RootScreenActions } from '#/core/session/root-slice';
 import { currentLocation } from './current-location';
-import preferenceStateSelector from './preference-selectors';
+import preferenceStateSelector, { prefrencesRootSelector } from './preference-selectors';
 import { PreferenceActions } from './preference-slice';
 
 type Chosen = ReturnType<typeof PreferenceActions.selectedPrefrences>;
@@ -21,6 +21,22 @@ export function* CountriesStartupSaga(): Workflow<CountryRecord[] | undefined> {
 function* countriesSaga(): Workflow {
   const countries = yield* call(CountriesStartupSaga);
   if (countries) yield* put(PreferenceActions.countriesSuccess(countries, currentLocation));
+}
+
+/** A country in writing, without the dial code that `updateCountry` stores with it. */
+const written = (country: CountryRecord) => JSON.stringify({ ...country, countryCode: undefined });
+
+/**
+ * Gives the chosen country the currency and the forms of today, in place of those of the day on which it was chosen: without
+ * a field that the marketplace asks for by now, every new address would be refused. All prices are drawn anew with the
+ * record, so it is only replaced if it has changed.
+ */
+export function* renewChosenCountry(): Workflow {
+  const { countries, selectedCountry: chosen } = yield* select(prefrencesRootSelector);
+  const served = countries.find(({ alpha2Code }) => alpha2Code === chosen?.alpha2Code);
+  if (chosen && served && written(served) !== written(chosen)) {
+    yield* put(PreferenceActions.updateSelectedCountry(served));
+  }
 }
 
 const changeCountry = function* ({ country }: { country: CountryRecord }): Workflow {

@@ -278,6 +278,38 @@ describe('start-up', () => {
     });
   });
 
+  const asked = { ...kuwait, bankAccountFields: [{ field: 'branch', required: true }] };
+  const chosen = () => RootScreenActions.restoreAnon(true, kuwait);
+  it.each([
+    ['before', [chosen(), RootScreenActions.onStartup()]],
+    ['after', [RootScreenActions.onStartup(), chosen()]],
+  ])('renews the chosen country, which the device brings %s the list, and only once', async (_, actions) => {
+    const { dispatch, read, store } = await start({ 'GET api/Settings/countries': [asked] }, {});
+    for (const action of actions) await dispatch(action);
+    const renewed = read(prefrencesRootSelector).selectedCountry;
+    expect(renewed).toEqual(asked);
+    const stored = await storageRead<CountryRecord>('country');
+    expect(stored).toMatchObject(asked);
+
+    // All prices are drawn anew with the record.
+    let changes = 0;
+    store.subscribe(() => (changes += Number(read(prefrencesRootSelector).selectedCountry !== renewed)));
+    await dispatch(RootScreenActions.onStartup());
+    expect(changes).toBe(0);
+    await dispatch(RootScreenActions.restoreAnon(true, stored));
+    const restored = read(prefrencesRootSelector).selectedCountry;
+    await dispatch(RootScreenActions.onStartup());
+    expect(read(prefrencesRootSelector).selectedCountry).toBe(restored);
+  });
+
+  it('keeps a country that is no longer served', async () => {
+    const { dispatch, read } = await start({
+      'GET api/Settings/countries': [{ ...kuwait, alpha2Code: 'SA' }],
+    });
+    await dispatch(chosen(), RootScreenActions.onStartup());
+    expect(read(prefrencesRootSelector).selectedCountry).toEqual(kuwait);
+  });
+
   it('decides the walkthrough while the servers hang, and notes a failed country list', async () => {
     const { dispatch, root, read } = await start({
       'GET api/Settings/product-listing': () => new Promise(() => undefined),

@@ -152,17 +152,39 @@ it.each<[string, Record<string, Answer>, unknown[], boolean?]>([
   expect(calls.filter((call) => call === 'GET api/Products/lamp')).toHaveLength(2);
 });
 
-it.each([
-  ['shows the page of a product that is gone', 'checkout', [['ProductDetail', { productId: 'lamp' }]]],
-  ['moves nobody who has left', 'home', []],
-])('%s', async (_, key, moves) => {
-  const late = later<Response>();
-  const { dispatch } = await start({ 'GET api/Products/lamp': late.wait });
+const gone = () => refusal(404, 'No such product', 'NOT_FOUND');
+const soldOut = { ...lamp, currentStock: 0, sold: true };
+const itsPage = [['ProductDetail', { productId: 'lamp' }]];
+it.each<[string, () => unknown, string, unknown[]]>([
+  ['shows the page of a product that is gone', gone, 'checkout', itsPage],
+  ['shows the page of one that is sold out', () => soldOut, 'checkout', itsPage],
+  ['stays where the stock is not known', () => ({ ...lamp, sold: false }), 'checkout', []],
+  [
+    'stays where the last piece may be kept for this buyer',
+    () => ({ ...lamp, currentStock: 0 }),
+    'checkout',
+    [],
+  ],
+  ['moves nobody who has left', () => soldOut, 'home', []],
+])('%s', async (_, product, key, moves) => {
+  const late = later();
+  const { dispatch, state } = await start({ 'GET api/Products/lamp': late.wait });
   await dispatch(setUp);
   front.key = key;
-  late.answer(refusal(404, 'No such product', 'NOT_FOUND'));
+  late.answer(product());
   await settled();
   expect(vi.mocked(navigateReplace).mock.calls).toEqual(moves);
+  // Nobody who comes back later finds a way to pay for what is sold.
+  const isPayable = key === 'checkout' && moves.length === 0;
+  expect(state().failedMessages).toHaveLength(isPayable ? 0 : 1);
+});
+
+it('lets the buyer pay for an accepted offer, for which the last piece may be kept', async () => {
+  const answers = { 'GET api/Users/u/offers/o7': offer, 'GET api/Products/lamp': soldOut };
+  const { dispatch, state } = await start(answers);
+  await dispatch(CheckoutActions.checkoutSetup('lamp', 'o7', '40'));
+  expect(state()).toMatchObject({ offer, failedMessages: [] });
+  expect(navigateReplace).not.toHaveBeenCalled();
 });
 
 it('tells of an address that the parcel can not go to, until another one is checked', async () => {

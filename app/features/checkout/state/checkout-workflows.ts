@@ -24,8 +24,8 @@ import {
   type ApiResponse,
 } from '#/core/http/response';
 import { screenInFront } from '#/core/navigation/in-front';
-import { navigateReplace } from '#/core/navigation/navigation-service';
-import type { AddressRecord, Id, WalletBalance } from '#/core/records';
+import { navigateBack, navigateReplace, navigationRef } from '#/core/navigation/navigation-service';
+import type { AddressRecord, Id, ProductRecord, WalletBalance } from '#/core/records';
 import { getAllAddressesService } from '#/core/services/addresses';
 import { languageQuery } from '#/core/services/list-query';
 import { getDeliverySlotsService } from '#/core/services/orders';
@@ -39,6 +39,7 @@ import { getUserWalletService } from '#/core/services/wallet';
 import { ownCall } from '#/core/session/own-call';
 import { RootScreenActions } from '#/core/session/root-slice';
 import { getOfferDetailService } from '#/features/chat/state/chat-services';
+import { isInStock } from '#/features/product/state/stock';
 import { inChosenCurrency } from '#/features/wallet/state/chosen-currency';
 import { offerPriceOf } from './amounts';
 import { CheckoutActions, CheckoutTypes, type OfferToPay } from './checkout-slice';
@@ -61,6 +62,9 @@ function* ownWallet(): Workflow<ApiResponse<WalletBalance[]>> {
 
 type SetUp = ReturnType<typeof CheckoutActions.checkoutSetup>;
 
+/** Stands in for the answer about a record that this buyer can't pay for. */
+const unknownRecord = { ok: false, data: { error: { statusCode: 404 } } } as const;
+
 /**
  * The accepted offer that the buyer is about to pay, if there is one. The order names only the offer, and anybody can
  * write a link: one that claims another product or price counts as an offer that the buyer doesn't have.
@@ -77,17 +81,37 @@ function* offerOf({ productId, offerId, offerPrice }: SetUp): Workflow<ApiRespon
     offer.status === 'accepted' &&
     offer.productId === productId &&
     offer.price === (offerPriceOf(offerPrice) ?? offer.price);
-  return fits ? answer : { ok: false, data: { error: { statusCode: 404 } } };
+  return fits ? answer : unknownRecord;
+}
+
+/**
+ * The product, unless it is sold out: for a buyer, that one is as good as gone. An accepted offer can still be paid, as the
+ * last piece may be kept for it. Where none are left, but the marketplace doesn't call it sold, an order may hold the last
+ * piece that this very buyer hasn't paid yet.
+ */
+async function productOf({ productId, offerId }: SetUp): Promise<ApiResponse<ProductRecord>> {
+  // Nobody is asked to pay for something whose price is unknown.
+  const answer = recordWith('id', 'salePrice')(await getProductDetailService(productId, languageQuery()));
+  const isSold = answer.ok && !offerId && answer.data.sold && !isInStock(answer.data);
+  return isSold ? unknownRecord : answer;
+}
+
+/**
+ * Opens the page of a product in place of the checkout. If the buyer has come from that very page, it is replaced as well:
+ * it is older, and would still offer the product.
+ */
+function showProductPage(productId: Id) {
+  const stack = navigationRef.getRootState();
+  const below = stack?.routes[stack.index - 1] as { name: string; params?: { productId?: Id } } | undefined;
+  if (below?.name === 'ProductDetail' && below.params?.productId === productId) navigateBack();
+  navigateReplace('ProductDetail', { productId });
 }
 
 function* checkoutSetupSaga(action: SetUp): Workflow {
   const isStillOpen = screenInFront();
   const query = yield* audience();
   const { product, slots, wallet, fees, methods, addresses, offer } = yield* all({
-    // Nobody is asked to pay for something whose price is unknown.
-    product: call(async () =>
-      recordWith('id', 'salePrice')(await getProductDetailService(action.productId, languageQuery())),
-    ),
+    product: call(productOf, action),
     slots: call(getDeliverySlotsService, query),
     wallet: call(ownWallet),
     fees: call(async () => recordAnswer(await getRateAndFeesService())),
@@ -111,8 +135,8 @@ function* checkoutSetupSaga(action: SetUp): Workflow {
   }
   const failed = [product, slots, wallet, fees, methods, addresses, offer].filter(({ ok }) => !ok);
   yield* put(CheckoutActions.checkoutSetupFailed(failed.map(serverMessage), isNotTheirs(offer)));
-  // The page of a product that is gone says so. Here, the buyer would only try again and again.
-  if (isUnknown(product) && isStillOpen()) navigateReplace('ProductDetail', { productId: action.productId });
+  // The page of a product that is gone or sold says so. Here, the buyer would only try again and again.
+  if (isUnknown(product) && isStillOpen()) showProductPage(action.productId);
 }
 
 /** The buyer has added an address. */

@@ -16,13 +16,17 @@ export function QuantityTransform(text: string) {
   return typed >= 1 && typed <= most ? typed : 1;
 }
 
-/** A quantity that is typed or counted up and down. Until the typing ends, its text stays as it is. */
-export function useQuantity(initial: number) {
-  const [counted, setCounted] = useState(initial);
+/**
+ * A quantity that is typed or counted up and down. Until the typing ends, its text stays as it is. Until the seller has
+ * changed it, it follows the stock of the item, of which a piece can be sold meanwhile.
+ */
+export function useQuantity(stock: number) {
+  const [chosen, setChosen] = useState<number | null>(null);
   const [typed, setTyped] = useState<string | null>(null);
+  const counted = chosen ?? stock;
   const quantity = typed === null ? counted : QuantityTransform(typed);
   const settle = (next: number) => {
-    setCounted(next);
+    if (next !== counted) setChosen(next);
     setTyped(null);
   };
   return { quantity, text: typed ?? String(counted), type: setTyped, settle };

@@ -1,6 +1,7 @@
+import { act, renderHook } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { isOutOfRange, readPrice } from './price-field';
-import { QuantityTransform } from './quantity-row';
+import { QuantityTransform, useQuantity } from './quantity-row';
 import { formatValue } from './sell-price-breakup-section';
 
 it.each([
@@ -42,4 +43,14 @@ it.each([
 it('puts the minus sign of a deducted amount where the reader starts', () => {
   expect([formatValue('1.250', false), formatValue('1.250', true)]).toEqual(['- 1.250', '1.250 -']);
   expect([formatValue('0.000', false), formatValue('0.000', true)]).toEqual([' 0.000', '0.000']);
+});
+
+it('keeps the quantity that a seller has chosen, and none that was merely there when the page opened', () => {
+  const { result, rerender } = renderHook(useQuantity, { initialProps: 2 });
+  act(() => result.current.settle(2));
+  rerender(1);
+  expect(result.current.quantity).toBe(1);
+  act(() => result.current.settle(3));
+  rerender(0);
+  expect(result.current.quantity).toBe(3);
 });

@@ -1,7 +1,8 @@
 import { ownWatcher, put, type Workflow } from '#/core/base/workflows';
-import type { ApiResponse } from '#/core/http/response';
-import type { SellerItemRecord } from '#/core/records';
+import { recordWith, type ApiResponse } from '#/core/http/response';
+import type { Id, SellerItemRecord } from '#/core/records';
 import { sellerCall } from '#/core/session/own-call';
+import { i18n } from '#/i18n/i18n';
 import { ConditionActions } from './condition-slice';
 import { draftCalls, editing, listingCalls, storeInTurn, type StoredItemCalls } from './edit-stored-item';
 import { ItemNameActions, written } from './item-name-slice';
@@ -10,18 +11,57 @@ import { ShippingOptionsActions } from './shipping-options-slice';
 
 /** The steps that change the terms of a stored item: its condition, what it is called, its price and pickup address. */
 
-/** What has been used exists once. The new condition counts as saved, whatever becomes of the quantity. */
-const saveCondition = ({ change, setStock }: StoredItemCalls) =>
+/** The item as the marketplace has it now. Somebody can have bought it since its page was opened. */
+function* itemNow({ load }: StoredItemCalls, itemId: Id) {
+  return recordWith('id')(yield* sellerCall((sellerId) => load(sellerId, itemId)));
+}
+
+/** Whether more than one piece is left. Where the marketplace doesn't answer, the page's own number has to do. */
+function* hasSeveral(calls: StoredItemCalls, item: SellerItemRecord): Workflow<boolean> {
+  const now = yield* itemNow(calls, item.id);
+  const { currentStock } = now.ok ? now.data : item;
+  return (currentStock ?? Infinity) > 1;
+}
+
+/**
+ * What has been used exists once. So the stock of a listing comes down to one piece, but never goes up to it: an item that
+ * was sold meanwhile would be on sale again. The new condition counts as saved, whatever becomes of the quantity.
+ */
+const saveCondition = (calls: StoredItemCalls) =>
   function* save(
-    { id }: SellerItemRecord,
+    item: SellerItemRecord,
     { condition }: Omit<ReturnType<typeof ConditionActions.editConditionDrafted>, 'type'>,
   ): Workflow<ApiResponse> {
-    const answer = yield* sellerCall((sellerId) => change(sellerId, id, { itemConditionId: condition.id }));
-    if (answer.ok && !isNewCondition(condition)) {
-      yield* sellerCall((sellerId) => setStock(sellerId, id, 1));
+    const { change, setStock, isDraft } = calls;
+    const answer = yield* sellerCall((sellerId) =>
+      change(sellerId, item.id, { itemConditionId: condition.id }),
+    );
+    if (answer.ok && !isNewCondition(condition) && (isDraft || (yield* hasSeveral(calls, item)))) {
+      yield* sellerCall((sellerId) => setStock(sellerId, item.id, 1));
     }
     return answer;
   };
+
+/**
+ * Stores how many pieces there are. The seller of a listing who has counted before the last sale is asked to look again:
+ * what is sold would be on sale once more.
+ */
+function* saveQuantity(
+  calls: StoredItemCalls,
+  item: SellerItemRecord,
+  quantity: number,
+): Workflow<ApiResponse> {
+  if (!calls.isDraft) {
+    const now = yield* itemNow(calls, item.id);
+    if (!now.ok) return now;
+    const { currentStock } = now.data;
+    if (Number(currentStock) < Number(item.currentStock)) {
+      const message = i18n.t('quantity_has_changed', { ns: 'sell', value: currentStock });
+      return { ok: false, status: 409, data: { error: { message } } };
+    }
+  }
+  return yield* sellerCall((sellerId) => calls.setStock(sellerId, item.id, quantity));
+}
 
 /**
  * A text that the seller hasn't changed stays out: it stands in the language of the app, and would replace what the
@@ -47,7 +87,7 @@ const saveInfo = (calls: StoredItemCalls) =>
       calls,
       id,
       () => sellerCall((sellerId) => calls.change(sellerId, id, body)),
-      quantity !== currentStock && (() => sellerCall((sellerId) => calls.setStock(sellerId, id, quantity))),
+      quantity !== currentStock && (() => saveQuantity(calls, item, quantity)),
       images.length > 0 && (() => sellerCall((sellerId) => calls.addProofs(sellerId, id, images))),
     );
   };

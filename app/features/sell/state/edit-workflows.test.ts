@@ -163,6 +163,48 @@ it('saves a condition though the quantity could not follow', async () => {
   expect(navigateBack).toHaveBeenCalledOnce();
 });
 
+describe('a listing whose page is older than its last sale', () => {
+  const stock = `POST ${listing}/stock`;
+  /** The page shows one stock, the marketplace has another by now. */
+  const startLate = (shown: number, left: Answer) =>
+    startEditing(
+      { [`PATCH ${listing}`]: {}, [stock]: {}, [`GET ${listing}`]: left },
+      { id: 'l1', currentStock: shown },
+    );
+  const left = (currentStock?: number) => ({ ...stored, id: 'l1', currentStock });
+
+  it.each<[string, number, Answer, object | undefined]>([
+    ['stays sold out', 1, left(0), undefined],
+    ['stays sold out, though its page showed several', 3, left(0), undefined],
+    ['comes down to one piece', 3, left(3), { stock: 1 }],
+    ['comes down to one where nobody tells how many there are', 3, refusal(500), { stock: 1 }],
+    ['keeps its only piece where nobody tells whether it is sold', 1, refusal(500), undefined],
+  ])('%s when it gets a used condition', async (_, shown, answer, sent) => {
+    const { run, bodies } = await startLate(shown, answer);
+    await run(ConditionActions.editConditionListed(used));
+    expect(bodies[stock]).toEqual(sent);
+    expect(navigateBack).toHaveBeenCalledOnce();
+  });
+
+  it('asks a seller to look again who has counted too late, and then takes their word', async () => {
+    const { run, read, bodies } = await startLate(3, left(1));
+    const edit = ItemNameActions.editItemListed(written, { ...terms, quantity: 4 });
+    await run(edit);
+    expect(bodies[stock]).toBeUndefined();
+    expect(navigateBack).not.toHaveBeenCalled();
+    expect(read(itemNameStateSelector).editErrorMessage).toContain('Left now: 1');
+    await run(edit);
+    expect(bodies[stock]).toEqual({ stock: 4 });
+    expect(navigateBack).toHaveBeenCalledOnce();
+  });
+
+  it('is on sale again when its seller says how many there are', async () => {
+    const { run, bodies } = await startLate(0, left(0));
+    await run(ItemNameActions.editItemListed(written, { ...terms, quantity: 1 }));
+    expect(bodies[stock]).toEqual({ stock: 1 });
+  });
+});
+
 it.each([
   ['gets the pickup address that stands beside its price', undefined, home],
   ['moves to the one that was chosen there', { id: 'office' }, home],
