@@ -157,3 +157,29 @@ for (const language of languages) {
     await expect(page.getByText(a('no_map_hint'))).toBeVisible();
   });
 }
+
+test('the pin of the map stays on its point when a message above the map goes', async ({ page }) => {
+  const { t, a } = await openAddressBook(page, 'en');
+  // A payment whose outcome its buyer doesn't know. The message about it stays until it is tapped.
+  await page.evaluate(() => localStorage.setItem('openPayments', `{"o1":${localStorage.getItem('userId')}}`));
+  await page.goto('myaccount');
+  const message = page.getByText(t('order_unconfirmed', { ns: 'product' })).filter(shown);
+  await expect(message).toBeVisible();
+  await button(page, t('saved_address', { ns: 'myaccount' })).click();
+  await button(page, t('add_address')).click();
+  await expect(button(page, a('currentLocation'))).toBeVisible();
+
+  // The map draws a dot where the phone is, which is the point of the pin in its middle.
+  const middle = async (part: string) => {
+    const { y, height } = (await page.locator(part).filter(shown).boundingBox())!;
+    return Math.round(y + height / 2);
+  };
+  const pinLiesOnDot = async () =>
+    expect(await middle('.leaflet-interactive')).toBe(await middle('.leaflet-container'));
+  await expect(pinLiesOnDot).toPass();
+  const before = await middle('.leaflet-container');
+  await message.click();
+  await expect(message).toHaveCount(0);
+  expect(await middle('.leaflet-container')).toBeLessThan(before);
+  await expect(pinLiesOnDot).toPass({ timeout: 5000 });
+});

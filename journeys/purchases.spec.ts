@@ -107,7 +107,15 @@ for (const language of languages) {
       await button(page, t('rate_seller')).click();
       await page.getByRole('radio', { name: '4 / 5' }).click();
       await review.fill('Quick');
+      let refuse = () => {};
+      const refused = new Promise<void>((done) => (refuse = done));
+      const refusal = { status: 422, json: { error: { message: 'Too early' } } };
+      await page.route(/\/feedback/, (route) => refused.then(() => route.fulfill(refusal)), { times: 1 });
+      await submit.click();
       await askAgain();
+      refuse();
+      await expect(page.getByText('Too early')).toBeVisible();
+      await button(page, t('dismiss')).click();
       await expect(page.getByRole('radio', { name: '4 / 5' })).toBeChecked();
       await expect(review).toHaveValue('Quick');
       await submit.click();

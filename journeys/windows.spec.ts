@@ -88,6 +88,7 @@ async function openLongConversation(page: Page) {
   await expect(bubble(page, 'The newest')).toBeInViewport();
   // It scrolls to its end once more, a second after it has loaded.
   await page.waitForTimeout(1500);
+  return t;
 }
 
 /** Folds the phone again and again. What the user sees of the conversation must stay in view. */
@@ -101,9 +102,15 @@ async function staysInEach(page: Page, text: Locator) {
 }
 
 test('the end of a conversation stays in view while a phone is folded', async ({ page }) => {
-  await openLongConversation(page);
+  const t = await openLongConversation(page);
   const newest = bubble(page, 'The newest');
   await staysInEach(page, newest);
+  // Another page can lie above it meanwhile.
+  await button(page, t('buy_now')).click();
+  await expect(newest).toHaveCount(0);
+  await page.setViewportSize(closed);
+  await button(page, t('back')).click();
+  await expect(newest).toBeInViewport();
   // A window whose edge is dragged gets there in many steps.
   for (let width = 480; width > 340; width -= 10) {
     await page.setViewportSize({ width, height: 882 });

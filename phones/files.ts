@@ -1,4 +1,5 @@
 import { existsSync, readFileSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
 import { basename } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Emitter, type Device } from './modules';
@@ -13,7 +14,7 @@ interface Upload {
 }
 
 /** The files of this phone, whose disk is that of the machine, and how they are sent. */
-export function fileSystem({ platform, emit, user }: Device) {
+export function fileSystem({ platform, emit, soon, user }: Device) {
   /** Ends when the user is back from another app. */
   let absence: Promise<void> | undefined;
   const lookAway = () => {
@@ -38,6 +39,11 @@ export function fileSystem({ platform, emit, user }: Device) {
     }
     get size() {
       return readFileSync(fileURLToPath(this.uri)).length;
+    }
+    /** Expo takes the buffer behind these bytes, so nothing else may lie in it. */
+    async bytes() {
+      await soon();
+      return new Uint8Array(await readFile(fileURLToPath(this.uri)));
     }
   }
 

@@ -40,6 +40,7 @@ export interface Device {
   /** `picks` ends when the user has taken or chosen photos. */
   user: {
     picks: () => Promise<void>;
+    givesUpCrops?: boolean;
     /** The next file that is sent meets a user who opens another app for a moment. */
     looksAway: boolean;
     /** Without a line, no connection to the chat service opens. */

@@ -192,7 +192,17 @@ export class Phone {
 
   /** Presses a button, or whatever else can be pressed, by its label or text. */
   async press(name: string | RegExp) {
-    const view = await this.find(name, (view) => isButton(view) && isCalled(view, name));
+    this.touch(await this.find(name, (view) => isButton(view) && isCalled(view, name)));
+  }
+
+  /** Closes the sheet in front by a touch beside it. */
+  async closeSheet() {
+    // Right after it has opened, that would be the second half of a double tap.
+    await new Promise((wake) => setTimeout(wake, 500));
+    this.touch(await this.find('sheet', ({ props }) => props.accessible === false));
+  }
+
+  private touch(view: View) {
     const touch = { identifier: 0, target: view.tag, pageX: 0, pageY: 0, timestamp: performance.now() };
     this.screen.emit(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
     this.screen.emit(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
@@ -235,7 +245,7 @@ const patience = 30_000;
 const shortly = () => new Promise((wake) => setTimeout(wake, 50));
 
 const isButton = ({ props }: View) =>
-  /^(button|checkbox|link|radio|switch|tab)$/.test(String(props.accessibilityRole ?? props.role)) &&
+  /^(button|checkbox|combobox|link|radio|switch|tab)$/.test(String(props.accessibilityRole ?? props.role)) &&
   !(props.accessibilityState as { disabled?: boolean } | undefined)?.disabled;
 
 /** On iPhones the app itself makes the first letters of some texts large. */

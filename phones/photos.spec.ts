@@ -21,6 +21,7 @@ test('links lead a seller away from a sheet of photos, and back to it', async ({
   };
 
   // The crop of the new photo is given up, and the sheet stays open for another way.
+  phone.user.givesUpCrops = true;
   await phone.pick(t('take_a_picture', 'sell'));
   follow();
   await goBack();

@@ -1,14 +1,16 @@
 import type { DateText, Id, Localised } from '#/core/records';
 import { find, type Call, type Routes } from './call';
 import { newId, type Account } from './marketplace';
+import { keepUpload } from './media-routes';
 import { unprocessable } from './refusals';
 
-/** A user's request to have their identity checked. The photos themselves are not kept. */
+/** A user's request to have their identity checked. */
 export interface IdentityRequest {
   id: Id;
   account: Account;
   type: string;
-  photos: Set<string>;
+  /** The addresses of the photos, by what they show. */
+  photos: Record<string, string>;
   submitted: boolean;
   verificationDate?: DateText;
   rejectionReason?: Localised;
@@ -35,8 +37,9 @@ const ownRequests = (call: Call) => {
 };
 const ownRequest = (call: Call) => find(ownRequests(call), call.path.kycId);
 
-const record = ({ id, submitted, verificationDate, rejectionReason, account }: IdentityRequest) => ({
+const record = ({ id, photos, submitted, verificationDate, rejectionReason, account }: IdentityRequest) => ({
   id,
+  photos,
   submitted,
   verificationDate,
   rejected: rejectionReason !== undefined,
@@ -52,7 +55,7 @@ export const identityRoutes: Routes = {
     const account = call.owner();
     const type = call.text('type');
     if (!kinds.includes(type)) throw unprocessable('Choose a kind of document.', 'اختر نوع الوثيقة.');
-    const request: IdentityRequest = { id: newId(), account, type, photos: new Set(), submitted: false };
+    const request: IdentityRequest = { id: newId(), account, type, photos: {}, submitted: false };
     call.market.identityRequests.push(request);
     return record(request);
   },
@@ -60,11 +63,11 @@ export const identityRoutes: Routes = {
     const request = ownRequest(call);
     const [photo] = await call.files();
     if (!photo?.type.startsWith('image/')) throw unprocessable('The photo is missing.', 'الصورة مفقودة.');
-    request.photos.add(call.requiredQuery('type'));
+    request.photos[call.requiredQuery('type')] = keepUpload(call.market, photo);
   },
   'POST api/Users/:userId/kyc/:kycId/submit': (call) => {
     const request = ownRequest(call);
-    if (!sides.every((side) => request.photos.has(side))) {
+    if (!sides.every((side) => request.photos[side])) {
       throw unprocessable('A photo is missing.', 'إحدى الصور مفقودة.');
     }
     request.submitted = true;

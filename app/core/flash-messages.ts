@@ -37,9 +37,8 @@ export function showFlashMessage(message: FlashMessage) {
 export const takeBackFailures = () =>
   change(shown.filter(({ type, autoHide }) => type !== 'danger' || autoHide === false));
 
-/** Takes the warnings away that stay until they are tapped. They are about what one user does, and mean nothing to others. */
-export const takeBackWarnings = () =>
-  change(shown.filter(({ type, autoHide }) => type !== 'warning' || autoHide !== false));
+/** Takes away what stays until it is tapped. It is about what one user does, and means nothing to others. */
+export const takeBackLasting = () => change(shown.filter(({ autoHide }) => autoHide !== false));
 
 /** What those who draw the messages read. */
 export const flashMessages = {

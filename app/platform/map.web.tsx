@@ -62,7 +62,9 @@ export default function BrowserMap({
     },
   }));
 
-  return <View ref={box} style={[style, flat]} />;
+  // The library itself only notices a new size of the window. A message above the map takes room from it, too.
+  const fit = () => map.current?.invalidateSize({ debounceMoveend: true });
+  return <View ref={box} style={[style, flat]} onLayout={fit} />;
 }
 
 const dot = { radius: 8, weight: 3, color: 'white', fillColor: '#2e96f2', fillOpacity: 1 };

@@ -55,8 +55,8 @@ const listen = () => {
   return listener;
 };
 
+const google = 'com.google.android.tts';
 it("goes on with Google's recogniser where the phone's own doesn't know the language", async () => {
-  const google = 'com.google.android.tts';
   recognizer.getSpeechRecognitionServices.mockReturnValue(['com.google.android.as', google]);
   const { onEnd, onError } = listen();
   await speech.start('ar-SA');
@@ -78,12 +78,24 @@ it("goes on with Google's recogniser where the phone's own doesn't know the lang
   expect(onEnd).toHaveBeenCalledOnce();
 });
 
-it('does not go on once the user has stopped', async () => {
+it.each([
+  ['refused before', [unknownLanguage, () => speech.stop()]],
+  ['refused since', [() => speech.stop(), unknownLanguage]],
+])('does not go on once the user has stopped, where the language was %s', async (_, steps) => {
+  const olderGoogle = 'com.google.android.googlequicksearchbox';
+  recognizer.getSpeechRecognitionServices.mockReturnValue([google, olderGoogle]);
   const { onEnd } = listen();
   await speech.start('ar-SA');
-  await unknownLanguage();
-  speech.stop();
+  for (const step of steps) await step();
   await tell('end');
   expect(recognizer.start).toHaveBeenCalledOnce();
   expect(onEnd).toHaveBeenCalledOnce();
+});
+
+it('does not begin where the user has stopped before the phone allowed it', async () => {
+  listen();
+  const start = speech.start('en-US');
+  speech.stop();
+  await start;
+  expect(recognizer.start).not.toHaveBeenCalled();
 });

@@ -8,6 +8,8 @@ const googleServices = ['com.google.android.tts', 'com.google.android.googlequic
 /** Whose recogniser listens on Android. Undefined leaves the choice to the phone. */
 let service: string | undefined;
 let lang = '';
+/** Whether the user still wants to be heard. Nothing that the phone says after they have stopped may open the microphone. */
+let isWanted = false;
 /** Whether the turn goes on with another recogniser, as soon as the one before has ended. */
 let goesOn = false;
 
@@ -46,15 +48,17 @@ function resumeMusicAfterwards() {
 /** The phone has one recogniser, and whoever started to listen last gets its results. */
 export const speech = {
   async start(spoken: string) {
+    isWanted = true;
+    goesOn = false;
+    lang = spoken;
     const { granted } = await recognizer.requestPermissionsAsync();
     if (!granted) throw new Error('Speech recognition is not allowed');
+    if (!isWanted) return;
     if (Platform.OS === 'ios') resumeMusicAfterwards();
-    lang = spoken;
-    goesOn = false;
     begin();
   },
   stop() {
-    goesOn = false;
+    isWanted = false;
     recognizer.stop();
   },
   listen({ onStart, onEnd, onResult, onError }: SpeechListener) {
@@ -62,7 +66,7 @@ export const speech = {
     const subscriptions = [
       recognizer.addListener('start', onStart),
       recognizer.addListener('end', () => {
-        if (!goesOn) return onEnd();
+        if (!isWanted || !goesOn) return onEnd();
         goesOn = false;
         begin();
       }),
@@ -73,7 +77,7 @@ export const speech = {
         ),
       ),
       recognizer.addListener('error', ({ error }) => {
-        goesOn ||= error === 'language-not-supported' && findOther();
+        goesOn ||= isWanted && error === 'language-not-supported' && findOther();
         if (!goesOn) onError(error);
       }),
     ];
@@ -81,7 +85,7 @@ export const speech = {
     return release;
   },
   shutDown() {
-    goesOn = false;
+    isWanted = false;
     recognizer.abort();
   },
 };

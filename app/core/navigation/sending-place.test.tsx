@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react';
 import { beforeEach, expect, it } from 'vitest';
+import type { OrderRecord } from '#/core/records';
 import { navigate, navigateBack, navigateToPreviousStack, navigationRef } from './navigation-service';
 import { sendingFlow, sendingScreen, type SendingPlace } from './sending-place';
 
@@ -41,6 +42,7 @@ beforeEach(async () => {
         <Root.Screen name="ProductDetail" component={Page} />
         <Root.Screen name="AddressMapScreen" component={Page} />
         <Root.Screen name="SellerFeedback" component={Page} />
+        <Root.Screen name="Checkout" component={Page} />
       </Root.Navigator>
     </NavigationContainer>,
   );
@@ -76,16 +78,29 @@ it('leads back to a screen in a stack of its own', async () => {
   expect(open()).toBe('MyItems EditItem EditSelectCategoryScreen EditItemSpecsScreen ProductDetail');
 });
 
+// What a tap hands over besides, no link can: a whole record, or that the page needn't load it.
+const order = { id: 'a' } as OrderRecord;
 it.each([
-  ['the same again', 'a', ''],
-  ['something else', 'b', ' SellerFeedback'],
-])('closes a screen to which a link has brought %s, or not', async (_, orderId, left) => {
-  await go(() => navigate('SellerFeedback', { orderId: 'a' }));
+  ['the same rating', 'SellerFeedback', { data: order, orderId: 'a' }, { orderId: 'a' }, true],
+  ['another rating', 'SellerFeedback', { data: order, orderId: 'a' }, { orderId: 'b' }, false],
+  [
+    'the same checkout',
+    'Checkout',
+    { productId: 'p', offerPrice: 9 },
+    { offerPrice: '9', productId: 'p' },
+    true,
+  ],
+  ['the same sale', 'ViewOrderDetails', { orderNumber: '7', isPicked: true }, { orderNumber: '7' }, true],
+] as const)('knows a screen to which a link has brought %s', async (_, name, tapped, linked, isSame) => {
+  const openPage = navigate as (page: string, params: object) => void;
+  await go(() => openPage(name, tapped));
   const form = sendingScreen();
-  await go(() => navigate('SellerFeedback', { orderId }));
-  expect(form.isOpen()).toBe(left === '');
+  await go(() => openPage(name, linked));
+  expect(form.isOpen()).toBe(isSame);
   await go(() => form.close());
-  expect(open()).toBe(`MyItems EditItem EditSelectCategoryScreen EditItemSpecsScreen${left}`);
+  expect(open()).toBe(
+    `MyItems EditItem EditSelectCategoryScreen EditItemSpecsScreen${isSame ? '' : ` ${name}`}`,
+  );
 });
 
 it.each([

@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { storageRead, storageWrite } from '#/core/base/storage';
 import { flashUnconfirmed } from '#/core/explain-failure';
-import { flashMessages } from '#/core/flash-messages';
+import { flashMessages, showFlashMessage } from '#/core/flash-messages';
 import { prefrencesRootSelector } from '#/core/preference/preference-selectors';
 import type { CountryRecord, UserProfileRecord } from '#/core/records';
 import { setAppBadge } from '#/platform/app-badge';
@@ -253,13 +253,14 @@ it.each([
     false,
     [RootScreenActions.deactivateSignout(), RootScreenActions.signIn({ ...profile, id: 'u2' }, 'other')],
   ],
-])('warns of a lost answer in a session that %s: %s', async (_, warns, actions) => {
+])('keeps what stays until it is tapped in a session that %s: %s', async (_, keeps, actions) => {
   const { dispatch } = await start();
   await dispatch(RootScreenActions.signIn(profile, 'old'));
   flashUnconfirmed('withdrawal_unconfirmed', 'wallet');
+  showFlashMessage({ type: 'danger', message: 'There was a problem with Red lamp', autoHide: false });
   vi.mocked(setAppBadge).mockClear();
   for (const action of actions) await dispatch(action);
-  expect(flashMessages.all()).toHaveLength(warns ? 1 : 0);
+  expect(flashMessages.all()).toHaveLength(keeps ? 2 : 0);
   expect(setAppBadge).toHaveBeenCalledExactlyOnceWith(0);
 });
 

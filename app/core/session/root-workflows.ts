@@ -22,7 +22,7 @@ import { setAppBadge } from '#/platform/app-badge';
 import { getAuthenticatedUser, loadProfile, retrievePreferences } from './authenticated-user';
 import { getFavouritesList, toggleFavouriteSaga } from './favourite-marks';
 import { RootScreenActions, type DeviceRegistration } from './root-slice';
-import { clearStorageDeactivateSaga, clearStorageSaga, showWarningsTo } from './sign-out';
+import { clearStorageDeactivateSaga, clearStorageSaga, showMessagesTo } from './sign-out';
 
 const firstRetryAfter = 1000;
 const longestWait = 10_000;
@@ -37,7 +37,7 @@ function* retry(step: () => Workflow<boolean>): Workflow {
 
 /** Without its profile, a stored sign-in can do little. So the profile is asked for until it comes. */
 function* restoreUserSaga({ userId, country }: ReturnType<typeof RootScreenActions.restoreUser>): Workflow {
-  yield* call(showWarningsTo, userId);
+  yield* call(showMessagesTo, userId);
   if (yield* getAuthenticatedUser({ userId, country })) return;
   // Ends the loader and keeps the session: without it nobody could log in again from My Account.
   yield* put(RootScreenActions.signOutFailed());
@@ -124,6 +124,6 @@ export const rootScreenSaga = watcher(
   // Somebody who logs in while the servers are still being told has a session that is not to be ended.
   endedBy([signIn.type], on(signOut, clearStorageSaga, endLoader)),
   on(RootScreenActions.deactivateSignout, clearStorageDeactivateSaga),
-  on(signIn, ({ user }) => call(showWarningsTo, user.id)),
+  on(signIn, ({ user }) => call(showMessagesTo, user.id)),
   { type: userLeft.type, work: () => call(setAppBadge, 0) },
 );

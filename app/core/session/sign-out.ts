@@ -3,7 +3,7 @@ import type { AnyAction } from '#/core/base/reducer';
 import type { StoreState } from '#/core/base/selectors';
 import { storageDelete, storageRead } from '#/core/base/storage';
 import { attempt, call, detached, put, type Workflow } from '#/core/base/workflows';
-import { showFlashMessage, takeBackWarnings } from '#/core/flash-messages';
+import { showFlashMessage, takeBackLasting } from '#/core/flash-messages';
 import type { DeviceRegistrationRecord, Id } from '#/core/records';
 import { deleteDeviceTokenService, logoutService } from '#/core/services/users';
 import { MyAddressActions } from '#/features/account/state/my-addresses-slice';
@@ -52,15 +52,15 @@ function* leaveMarketplace(token: string | null): Workflow {
   yield* call(logoutService);
 }
 
-/** Who the warnings on the screen are for. */
+/** Who the messages on the screen are for. */
 let reader: Id | null = null;
 
 /**
- * Takes the warnings away that another user has left on the screen. After a session that has ended by itself they stay:
+ * Takes the messages away that another user has left on the screen. After a session that has ended by itself they stay:
  * that user still has to learn that something may have gone out.
  */
-export function showWarningsTo(userId: Id | null) {
-  if (reader !== null && reader !== userId) takeBackWarnings();
+export function showMessagesTo(userId: Id | null) {
+  if (reader !== null && reader !== userId) takeBackLasting();
   reader = userId;
 }
 
@@ -72,7 +72,7 @@ export function* clearStorageSaga(): Workflow {
   if (yield* hasNewSession(token)) return;
   yield* call(clearSession);
   yield* put(RootScreenActions.signOutSuccess());
-  yield* call(showWarningsTo, null);
+  yield* call(showMessagesTo, null);
   yield* put(SocketActions.setUnreadMessageCount(0));
 }
 

@@ -86,12 +86,17 @@ export function ChatThread({ ref, offer }: ChatThreadProps) {
   };
   const returnToEnd = async (isRewrapped: boolean) => {
     returns.current += 1;
-    // The list completes this once the texts have their new heights. Before that, it doesn't know where its end will be.
-    if (isRewrapped) await list.current?.scrollToIndex({ index: thread.length - 1, animated: false });
-    returns.current -= 1;
+    try {
+      // The list completes this once the texts have their new heights. Before that, it doesn't know where its end will be.
+      if (isRewrapped) await list.current?.scrollToIndex({ index: thread.length - 1, animated: false });
+    } finally {
+      returns.current -= 1;
+    }
     await list.current?.scrollToEnd({ animated: false });
   };
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    // In browsers, a page under another one has no size. Whoever comes back can have folded the phone meanwhile.
+    if (nativeEvent.layout.width === 0) return;
     const { width } = size.current;
     size.current = nativeEvent.layout;
     if (isAtEnd.current) void returnToEnd(width > 0 && width !== size.current.width);

@@ -6,7 +6,7 @@ import { Mixins } from '#/theme/mixins';
 /** Stands between two steps of the first run. */
 export default function IntermSetupScreen() {
   return (
-    <Container safeEdgesBottom containerStyle={styles.page}>
+    <Container safeEdgesTop safeEdgesBottom containerStyle={styles.page}>
       <Logo />
       <Spinner size="large" />
     </Container>

@@ -55,7 +55,7 @@ export default function PreferenceScreen() {
   const hasFailed = !boardingScreenLoading && !hasCountries && !country;
 
   return (
-    <Container safeEdgesBottom>
+    <Container safeEdgesTop safeEdgesBottom>
       <View style={styles.head}>
         <Logo />
         {hasFailed && <T title="error" intlType="validation" textStyle={styles.centred} />}

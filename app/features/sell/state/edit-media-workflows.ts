@@ -35,6 +35,7 @@ import {
   removeDraftSellVideoService,
   removeVideoThumbnailVideoDraftService,
 } from './selling-services';
+import { itemCall } from './send-item';
 import uploadSellItemsStateSelector from './upload-sell-items-selectors';
 import { UploadAssetActions } from './upload-sell-items-slice';
 
@@ -56,8 +57,8 @@ const draftMedia: MediaCalls = {
   removePhotos: removeDraftSellImageService,
   removeVideo: removeDraftSellVideoService,
   removeThumbnail: removeVideoThumbnailVideoDraftService,
-  *uploadsOf({ id, images }) {
-    const draft = { id, images, line: newLine() };
+  *uploadsOf(item) {
+    const draft = { id: item.id, earlier: item, line: newLine() };
     return {
       photos: (files) => uploadImagesSagaAws(files, draft),
       video: (file) => uploadVideoSagaAws(file, draft),
@@ -70,14 +71,15 @@ const listingMedia: MediaCalls = {
   removePhotos: removeListedImageService,
   removeVideo: removeListedVideoService,
   removeThumbnail: removeVideoThumbnailVideoListingService,
-  *uploadsOf({ id, images }) {
+  *uploadsOf(item) {
+    const { id, images } = item;
     const { deletedImagesAssets } = yield* select(uploadSellItemsStateSelector);
     const highest = highestPhotoNumber(
       itemsOf(images).filter((image) => !deletedImagesAssets.includes(image)),
     );
     const answer = recordAnswer(yield* sellerCall((sellerId) => getProductUpdateIdService(sellerId, id)));
     const updateId = answer.ok ? answer.data.data?.productUpdateId : undefined;
-    const listing = { id, updateId, images, line: newLine() };
+    const listing = { id, updateId, earlier: item, line: newLine() };
     return {
       photos: (files) => updateImagesSagaAws(files, listing, highest),
       video: (file) => updateVideoSagaAws(file, listing),
@@ -105,14 +107,24 @@ interface NewMedia {
   trashBin?: boolean;
 }
 
-function* upload(uploads: Uploads, { uploadedImages, uploadedVideo }: NewMedia): Workflow<ApiResponse[]> {
+function* upload(
+  media: MediaCalls,
+  item: SellerItemRecord,
+  { uploadedImages, uploadedVideo }: NewMedia,
+): Workflow<ApiResponse[]> {
+  const uploads = yield* call(media.uploadsOf, item);
   const answers: ApiResponse[] = [];
   if (uploadedImages.length > 0) {
     answers.push((yield* call(uploads.photos, uploadedImages)) ?? photosMissing());
   }
   if (uploadedVideo?.uri) {
-    answers.push((yield* call(uploads.video, uploadedVideo)) ?? { ok: false, status: 500 });
-    yield* call(uploads.thumbnail, uploadedVideo);
+    const film = yield* call(uploads.video, uploadedVideo);
+    answers.push(film ?? { ok: false, status: 500 });
+    if (film?.ok) {
+      const still = yield* call(uploads.thumbnail, uploadedVideo);
+      // Otherwise the picture of an earlier video would stand for the new one.
+      if (!still?.ok) yield* itemCall((sellerId) => media.removeThumbnail(sellerId, item.id));
+    }
   }
   return answers;
 }
@@ -125,7 +137,7 @@ const saveMedia = (calls: StoredItemCalls, media: MediaCalls) =>
   function* save(item: SellerItemRecord, action: NewMedia | object): Workflow<ApiResponse> {
     const added = 'uploadedImages' in action ? action : undefined;
     const removals = !added || added.trashBin ? yield* call(removeMarked, media, item.id) : [];
-    const arrivals = added ? yield* call(upload, yield* call(media.uploadsOf, item), added) : removals;
+    const arrivals = added ? yield* call(upload, media, item, added) : removals;
     const saved = arrivals.find(({ ok }) => ok);
     if (!saved) {
       // The marked ones are gone all the same.

@@ -524,6 +524,26 @@ describe('new media', () => {
     });
   });
 
+  const still = `${draft}/temp-video-thumbnail`;
+  const older = `${draft}/remove-video-thumbnail`;
+  it.each([
+    ['keep the picture of the earlier video, where the new video is lost', 'clip.mp4', []],
+    [
+      'take that picture away, where only the one of the new video is lost',
+      'frame_0.jpeg',
+      [`DELETE ${older}`],
+    ],
+    ['put the picture of the new video in its place', '', [`POST ${still}`]],
+  ])('%s', async (_, lostFile, changes) => {
+    const { run, calls } = await startEditing(
+      { [`PUT storage/temp/${lostFile}`]: refusal(403) },
+      { video: 'shop/old.mp4', videoThumbnail: 'shop/old_0.jpeg' },
+    );
+    await run(UploadAssetActions.editDraftAsset(photos, video));
+    expect(calls.filter((call) => call.includes('thumbnail'))).toEqual(changes);
+    expect(navigateBack).toHaveBeenCalledOnce();
+  });
+
   it('save a draft whose photos were lost beside a good video, and say so', async () => {
     const { run, flashed } = await startEditing({ [`POST ${draft}/temp-photos`]: refusal(500) });
     await run(UploadAssetActions.editDraftAsset(photos, video));

@@ -94,8 +94,13 @@ const longWait = 20_000;
  */
 export interface Line {
   tries: number[];
+  /**
+   * Whether the last try has waited long in vain. One more such wait is enough to give the next file up, however many tries
+   * it has.
+   */
+  isSilent: boolean;
 }
-export const newLine = (): Line => ({ tries: allTries });
+export const newLine = (isSilent = false): Line => ({ tries: allTries, isSilent });
 
 /**
  * Sends a file of this device to the bucket. Completes with the address of the stored object, or with nothing where the
@@ -108,6 +113,7 @@ export async function storeFile(
   metadata: Record<string, string>,
 ): Promise<string | undefined> {
   const address = `${bucket}${objectPath(key)}`;
+  const wasSilent = line.isSilent;
   let isRefused = false;
   for (const pause of line.tries) {
     if (pause && !isRefused) await new Promise((resolve) => setTimeout(resolve, pause));
@@ -121,17 +127,16 @@ export async function storeFile(
       ));
     const status = answer?.status ?? 0;
     if (status >= 200 && status < 300) {
-      line.tries = allTries;
+      Object.assign(line, newLine());
       return address;
     }
     // The next try has new credentials, and the time.
     held = undefined;
     setClock(answer?.date);
     isRefused = status >= 400 && status < 500;
-    if (isRefused) continue;
+    line.isSilent = !isRefused && Date.now() - begun > longWait && !wasAway();
     // Credentials are small. Where they don't come, no file gets through.
-    const isInVain = !allowed || line.tries.length === 1;
-    if (isInVain && Date.now() - begun > longWait && !wasAway()) {
+    if (line.isSilent && (!allowed || wasSilent || line.tries.length === 1)) {
       line.tries = [];
       return undefined;
     }

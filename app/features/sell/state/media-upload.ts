@@ -37,8 +37,8 @@ interface Owner {
   id: Id;
   /** Of a listing: the changes that wait to be submitted, if there are any. */
   updateId?: Id | null;
-  /** The photos that it has already. */
-  images?: SellerItemRecord['images'];
+  /** Of a stored item: how it was before anything was sent. */
+  earlier?: SellerItemRecord;
   /** The connection, as all files find it that are sent by one press. */
   line: Line;
 }
@@ -73,15 +73,19 @@ export const photosMissing = (): Uploaded => ({
   isComplete: false,
 });
 
+/** Looks what the marketplace has of the files by now. A server that broke down may have stored them, or a part. */
+const findStored = <T>(owner: Owner, read: (item: SellerItemRecord) => T) =>
+  findIn('updateId' in owner ? getSellerListedItemService : getDraftService, owner.id, read);
+
 const uploadPhotos = (files: PickedMedia[], owner: Owner, register: Register<string[]>, numberedFrom = 1) =>
   unlessBroken('Photo upload failed', function* () {
-    const earlier = itemsOf(owner.images);
+    const earlier = itemsOf(owner.earlier?.images);
     const addresses: string[] = [];
     for (const [index, { uri }] of files.entries()) {
       const address = yield* store(uri, photoName(uri, numberedFrom + index), 'image', owner);
       if (address) addresses.push(address);
     }
-    // How many of them the marketplace has. A server that broke down may have stored a part.
+    // How many of them the marketplace has.
     const answer: ApiResponse<number> =
       addresses.length > 0
         ? yield* itemCall(
@@ -89,38 +93,44 @@ const uploadPhotos = (files: PickedMedia[], owner: Owner, register: Register<str
               const registration = await register(sellerId, owner.id, addresses);
               return registration.ok ? { ...registration, data: addresses.length } : registration;
             },
-            findIn(
-              'updateId' in owner ? getSellerListedItemService : getDraftService,
-              owner.id,
+            findStored(
+              owner,
               ({ images }) => itemsOf(images).filter((image) => !earlier.includes(image)).length,
             ),
           )
         : { ok: false };
     if (!answer.ok) return photosMissing();
     // The marketplace has answered. Whatever became of the photos, a video may get through.
-    owner.line = newLine();
+    owner.line = newLine(owner.line.isSilent);
     return { ...answer, isComplete: answer.data >= files.length };
   });
 
-const uploadOne = (
-  file: { uri?: string; name: (uri: string) => string; type: string },
-  owner: Owner,
-  register: Register<string>,
-) =>
-  unlessBroken(`Upload failed: ${file.type}`, function* () {
-    if (!file.uri) throw new Error('There is no such file');
-    const address = yield* store(file.uri, file.name(file.uri), file.type, owner);
+interface SingleFile {
+  uri?: string;
+  name: (uri: string) => string;
+  type: string;
+  /** Where an item has the address of such a file. */
+  field: 'video' | 'videoThumbnail';
+}
+const uploadOne = ({ uri, name, type, field }: SingleFile, owner: Owner, register: Register<string>) =>
+  unlessBroken(`Upload failed: ${type}`, function* () {
+    if (!uri) throw new Error('There is no such file');
+    const address = yield* store(uri, name(uri), type, owner);
     const answer: ApiResponse = address
-      ? yield* itemCall((sellerId) => register(sellerId, owner.id, address))
+      ? yield* itemCall(
+          (sellerId) => register(sellerId, owner.id, address),
+          findStored(owner, (item) => item[field] !== owner.earlier?.[field] && item[field]),
+        )
       : { ok: false };
     return { ...answer, isComplete: answer.ok };
   });
 
-const clip = ({ uri }: PickedMedia) => ({ uri, name: videoName, type: 'video' });
-const stillOf = ({ thumbnail }: PickedMedia) => ({
+const clip = ({ uri }: PickedMedia): SingleFile => ({ uri, name: videoName, type: 'video', field: 'video' });
+const stillOf = ({ thumbnail }: PickedMedia): SingleFile => ({
   uri: thumbnail,
   name: thumbnailName,
   type: 'video-thumb',
+  field: 'videoThumbnail',
 });
 
 // For drafts
@@ -150,7 +160,8 @@ export function* uploadItemAssetsSaga({ id, answers }: NewDraft): Workflow<Uploa
   const draft = { id, line: newLine() };
   const photos = yield* uploadImagesSagaAws(images ?? [], draft);
   const film = video ? yield* uploadVideoSagaAws(video, draft) : undefined;
-  if (video) yield* uploadThumbnailSagaAws(video, draft);
+  // Without its video, the still picture would pass for one.
+  if (video && film?.ok) yield* uploadThumbnailSagaAws(video, draft);
   if (!photos) return photosMissing();
   yield* put(
     photos.ok

@@ -166,11 +166,57 @@ it('takes a corrected item, though the draft that was refused is still being del
   expect(read(shippingOptionsStateSelector)).toMatchObject({ isLoading: false, successModalBool: false });
 });
 
-it('submits an item whose video got lost, and says what is missing', async () => {
-  const { run, calls, flashed } = await startSelling({ 'PUT storage/temp/clip.mp4': refusal(403) });
+const stored = { id: 'd1', video: 'shop/clip.mp4' };
+it.each<[string, Record<string, Answer>, isThere: boolean]>([
+  ['the storage refuses', { 'PUT storage/temp/clip.mp4': refusal(403) }, false],
+  ['the marketplace refuses', { [`POST ${draft}/d1/temp-video`]: refusal(422) }, false],
+  [
+    'the marketplace has, though it broke down',
+    { [`POST ${draft}/d1/temp-video`]: refusal(500), [`GET ${draft}/d1`]: stored },
+    true,
+  ],
+])('submits an item with a video that %s, and shows no picture of one that is missing', async (...given) => {
+  const [, answers, isThere] = given;
+  const { run, calls, flashed } = await startSelling(answers);
   await run(UploadAssetActions.assetStandBy(photos, video), ...submit);
   expect(calls).toContain(`POST ${draft}/d1/submit`);
-  expect(flashed()).toEqual(['warning: media_incomplete']);
+  expect(calls.includes(`POST ${draft}/d1/temp-video-thumbnail`)).toBe(isThere);
+  expect(flashed()).toEqual(isThere ? [] : ['warning: media_incomplete']);
+});
+
+// A phone gives a file up once nothing has moved for a minute.
+it.each([
+  ['for good, behind two photos', 2, Infinity, 2, 202],
+  ['for good, at the last photo', 3, Infinity, 2, 262],
+  ['for good, among ten photos', 10, Infinity, 2, 322],
+  ['for two minutes, among ten photos', 10, 120, 12, 142],
+  ['for three minutes, at the last photo', 3, 180, 4, 202],
+])('waits for a storage that is silent %s', async (_, count, silence, arrived, seconds) => {
+  const { run, answers } = await startSelling();
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] });
+  const begun = Date.now();
+  const files = [
+    ...Array.from({ length: count }, (__, index) => `a_${index + 1}.jpg`),
+    'clip.mp4',
+    'frame_0.jpeg',
+  ];
+  const stored: string[] = [];
+  for (const [index, name] of files.entries()) {
+    answers[`PUT storage/temp/${name}`] = async () => {
+      if (index < 2 || Date.now() - begun > silence * 1000) return void stored.push(name);
+      await new Promise((resolve) => setTimeout(resolve, 60_000));
+      return noAnswer();
+    };
+  }
+  let submitted = 0;
+  answers[`POST ${draft}/d1/submit`] = () => {
+    submitted = Date.now();
+    return { id: 'l1' };
+  };
+  await run(UploadAssetActions.assetStandBy(Array(count).fill(photos[0]), video), ...submit);
+  while (!submitted) await run();
+  expect(stored).toHaveLength(arrived);
+  expect(Math.round((submitted - begun) / 1000)).toBe(seconds);
 });
 
 it.each([

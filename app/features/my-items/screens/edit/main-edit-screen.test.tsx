@@ -30,13 +30,13 @@ const draft = {
   salePrice: 5,
 } as unknown as SellerItemRecord;
 
-it('submits no draft that is on its way to another category', async () => {
+async function open(item: SellerItemRecord) {
   const { store, dispatch } = await startApp({
     user: { id: 'u1', seller: { id: 's1' } },
     slices: { myItems: myItemsReducer, sellSelectCategory: sellSelectCategoryReducer },
     answers: { 'PATCH api/Sellers/s1/draft/d1': later().wait },
   });
-  await dispatch(MyItemsActions.selectItem(draft, true));
+  await dispatch(MyItemsActions.selectItem(item, true));
   render(
     <Provider store={store}>
       <NavigationContainer>
@@ -46,6 +46,19 @@ it('submits no draft that is on its way to another category', async () => {
       </NavigationContainer>
     </Provider>,
   );
+  return { dispatch };
+}
+
+it.each([
+  ['a video', 'clip.mp4', 2],
+  ['no video any more', undefined, 1],
+])('shows the picture of a video only where there is one: %s', async (_, video, count) => {
+  await open({ ...draft, video, videoThumbnail: 'clip_0.jpeg' });
+  await waitFor(() => expect(document.querySelectorAll('img')).toHaveLength(count));
+});
+
+it('submits no draft that is on its way to another category', async () => {
+  const { dispatch } = await open(draft);
   const name = translate('en', 'submit_draft', { ns: 'myitems' });
   const isOff = () => screen.getByRole<HTMLButtonElement>('button', { name }).ariaDisabled === 'true';
   await waitFor(() => expect(isOff()).toBe(false));

@@ -97,7 +97,7 @@ export default function MainEditScreen() {
     {
       title: 'photos_videos',
       intlValue: minimumImages,
-      images: [...itemsOf(item.images), item.videoThumbnail ?? ''].filter(Boolean),
+      images: [...itemsOf(item.images), (item.video && item.videoThumbnail) || ''].filter(Boolean),
       validate: sides.photos,
       onPress: () => navigate('EditCameraSellScreen'),
     },
