@@ -23,8 +23,12 @@ function* countriesSaga(): Workflow {
   if (countries) yield* put(PreferenceActions.countriesSuccess(countries, currentLocation));
 }
 
-/** A country in writing, without the dial code that `updateCountry` stores with it. */
-const written = (country: CountryRecord) => JSON.stringify({ ...country, countryCode: undefined });
+/**
+ * A country in writing, to compare it. Its name is in the language in which it was chosen, and only what `updateCountry` has
+ * stored holds the dial code.
+ */
+const written = (country: CountryRecord) =>
+  JSON.stringify({ ...country, name: undefined, countryCode: undefined });
 
 /**
  * Gives the chosen country the currency and the forms of today, in place of those of the day on which it was chosen: without

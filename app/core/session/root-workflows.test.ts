@@ -297,10 +297,11 @@ describe('start-up', () => {
     store.subscribe(() => (changes += Number(read(prefrencesRootSelector).selectedCountry !== renewed)));
     await dispatch(RootScreenActions.onStartup());
     expect(changes).toBe(0);
-    await dispatch(RootScreenActions.restoreAnon(true, stored));
-    const restored = read(prefrencesRootSelector).selectedCountry;
+    // The same country, as the sheet of the settings gives it to somebody who reads Arabic.
+    const picked = { ...stored!, name: 'الكويت' };
+    await dispatch(RootScreenActions.restoreAnon(true, picked));
     await dispatch(RootScreenActions.onStartup());
-    expect(read(prefrencesRootSelector).selectedCountry).toBe(restored);
+    expect(read(prefrencesRootSelector).selectedCountry).toBe(picked);
   });
 
   it('keeps a country that is no longer served', async () => {

@@ -17,32 +17,24 @@ export function QuantityTransform(text: string) {
 }
 
 /**
- * A quantity that is typed or counted up and down. Until the typing ends, its text stays as it is. Until the seller has
- * changed it, it follows the stock of the item, of which a piece can be sold meanwhile.
+ * A quantity that is typed or counted up and down. Until the typing ends, its text stays as it is. It only holds for the
+ * stock that the seller has seen: if a piece is sold meanwhile, the new stock shows, and they count again.
  */
 export function useQuantity(stock: number) {
-  const [chosen, setChosen] = useState<number | null>(null);
-  const [typed, setTyped] = useState<string | null>(null);
-  const counted = chosen ?? stock;
-  const quantity = typed === null ? counted : QuantityTransform(typed);
-  const settle = (next: number) => {
-    if (next !== counted) setChosen(next);
-    setTyped(null);
-  };
-  return { quantity, text: typed ?? String(counted), type: setTyped, settle };
+  const [entry, setEntry] = useState({ text: String(stock), stock });
+  const text = entry.stock === stock ? entry.text : String(stock);
+  // What is sold out stays so, unless its seller enters another number.
+  const quantity = text === String(stock) ? stock : QuantityTransform(text);
+  return { quantity, text, enter: (next: string | number) => setEntry({ text: String(next), stock }) };
 }
 
 /** Asks how many pieces are for sale. */
-export function QuantityRow({
-  held: { quantity, text, type, settle },
-}: {
-  held: ReturnType<typeof useQuantity>;
-}) {
+export function QuantityRow({ held: { quantity, text, enter } }: { held: ReturnType<typeof useQuantity> }) {
   const t = useTranslation('sell');
   const step = (by: 1 | -1) => {
     Keyboard.dismiss();
     const next = quantity + by;
-    settle(next >= 1 && next <= most ? next : quantity);
+    enter(next >= 1 && next <= most ? next : quantity);
   };
   const sign = (by: 1 | -1, icon: 'add' | 'remove') => (
     <Pressable
@@ -67,8 +59,8 @@ export function QuantityRow({
           value={text}
           containerStyle={styles.field}
           inputStyle={styles.number}
-          onChangeText={type}
-          onBlur={() => settle(quantity)}
+          onChangeText={enter}
+          onBlur={() => enter(quantity)}
         />
         {sign(1, 'add')}
       </View>

@@ -45,12 +45,13 @@ it('puts the minus sign of a deducted amount where the reader starts', () => {
   expect([formatValue('0.000', false), formatValue('0.000', true)]).toEqual([' 0.000', '0.000']);
 });
 
-it('keeps the quantity that a seller has chosen, and none that was merely there when the page opened', () => {
+it('shows the stock again when it changes, whatever the seller has entered before', () => {
   const { result, rerender } = renderHook(useQuantity, { initialProps: 2 });
-  act(() => result.current.settle(2));
-  rerender(1);
-  expect(result.current.quantity).toBe(1);
-  act(() => result.current.settle(3));
-  rerender(0);
+  act(() => result.current.enter(3));
+  rerender(2);
   expect(result.current.quantity).toBe(3);
+  rerender(0);
+  expect(result.current).toMatchObject({ quantity: 0, text: '0' });
+  act(() => result.current.enter(''));
+  expect(result.current).toMatchObject({ quantity: 1, text: '' });
 });
