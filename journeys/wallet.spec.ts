@@ -58,11 +58,9 @@ test('a bank account is asked for what the marketplace wants to know by now', as
   const [kuwait, ...others] = await read<CountryRecord[]>(page, 'Settings/countries');
   const bankAccountFields = [...kuwait.bankAccountFields!, { field: 'branch', required: true }];
   let answer = () => {};
-  const isAsked = new Promise<void>((done) => (answer = done));
-  await page.route(/Settings\/countries$/, async (route) => {
-    await isAsked;
-    await route.fulfill({ json: [{ ...kuwait, bankAccountFields }, ...others] });
-  });
+  const held = new Promise<void>((done) => (answer = done));
+  const json = [{ ...kuwait, bankAccountFields }, ...others];
+  await page.route(/Settings\/countries$/, (route) => held.then(() => route.fulfill({ json })));
   const t = await openAsUser(page, 'wallet/balance', seller);
   const iban = await enterBankAccount(page, t);
   await expect(field(page, t('branch', wallet))).toHaveCount(0);

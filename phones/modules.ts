@@ -40,6 +40,7 @@ export interface Device {
   /** `picks` ends when the user has taken or chosen photos. */
   user: {
     picks: () => Promise<void>;
+    /** No crop is finished. Otherwise the user keeps the whole photo. */
     givesUpCrops?: boolean;
     /** The next file that is sent meets a user who opens another app for a moment. */
     looksAway: boolean;

@@ -37,7 +37,7 @@ export function showFlashMessage(message: FlashMessage) {
 export const takeBackFailures = () =>
   change(shown.filter(({ type, autoHide }) => type !== 'danger' || autoHide === false));
 
-/** Takes away what stays until it is tapped. It is about what one user does, and means nothing to others. */
+/** Takes away what stays until it is tapped. It tells of what one user has tried, and means nothing to others. */
 export const takeBackLasting = () => change(shown.filter(({ autoHide }) => autoHide !== false));
 
 /** What those who draw the messages read. */

@@ -35,7 +35,7 @@ const written = (country: CountryRecord) =>
  * a field that the marketplace asks for by now, every new address would be refused. All prices are drawn anew with the
  * record, so it is only replaced if it has changed.
  */
-export function* renewChosenCountry(): Workflow {
+function* renewChosenCountry(): Workflow {
   const { countries, selectedCountry: chosen } = yield* select(prefrencesRootSelector);
   const served = countries.find(({ alpha2Code }) => alpha2Code === chosen?.alpha2Code);
   if (chosen && served && written(served) !== written(chosen)) {
@@ -66,6 +66,9 @@ function* firstRunPreferencesSaga(chosen: Chosen): Workflow {
 
 export const countriesScreenSagaWatcher = watcher(
   on(PreferenceActions.requestCountries, countriesSaga, () => PreferenceActions.countriesFail()),
+  // The list of countries and the country that the device has stored come in any order.
+  on(PreferenceActions.countriesSuccess, renewChosenCountry),
+  on(PreferenceActions.retrievePrefrences, renewChosenCountry),
   on(PreferenceActions.selectedCountry, changeCountry),
   on(PreferenceActions.updateSelectedCountry, updateCountry),
   on(PreferenceActions.selectedPrefrences, firstRunPreferencesSaga),

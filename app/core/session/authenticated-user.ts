@@ -1,7 +1,6 @@
-import { call, put, type Workflow } from '#/core/base/workflows';
+import { put, type Workflow } from '#/core/base/workflows';
 import { recordAnswer } from '#/core/http/response';
 import { PreferenceActions } from '#/core/preference/preference-slice';
-import { renewChosenCountry } from '#/core/preference/preference-workflows';
 import type { CountryRecord, Id } from '#/core/records';
 import { getProfileService } from '#/core/services/profile';
 import { i18n } from '#/i18n/i18n';
@@ -15,14 +14,9 @@ interface StoredUser {
   country?: CountryRecord | null;
 }
 
-/**
- * Takes over the country that the device has stored, and the app's language. The list of countries, which can be there
- * already, knows that country better.
- */
+/** Takes over the country that the device has stored, and the app's language. */
 export function* retrievePreferences(country?: CountryRecord | null): Workflow {
-  if (!country) return;
-  yield* put(PreferenceActions.retrievePrefrences(country, i18n.language));
-  yield* call(renewChosenCountry);
+  if (country) yield* put(PreferenceActions.retrievePrefrences(country, i18n.language));
 }
 
 /**

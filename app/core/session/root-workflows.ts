@@ -14,7 +14,7 @@ import {
 import { isUnknown, recordAnswer, type ApiResponse } from '#/core/http/response';
 import { currentLocation } from '#/core/preference/current-location';
 import { PreferenceActions } from '#/core/preference/preference-slice';
-import { CountriesStartupSaga, renewChosenCountry } from '#/core/preference/preference-workflows';
+import { CountriesStartupSaga } from '#/core/preference/preference-workflows';
 import type { DeviceRegistrationRecord, Id } from '#/core/records';
 import { getSettingsProductListing } from '#/core/services/settings';
 import { saveDeviceInfoService, updateDeviceInfoService } from '#/core/services/users';
@@ -66,9 +66,7 @@ function* startupSaga(): Workflow {
     countries: call(CountriesStartupSaga),
   });
   if (settings.ok) yield* put(RootScreenActions.productListingSettingsSuccess(settings.data));
-  if (!countries) return;
-  yield* put(PreferenceActions.countriesSuccess(countries, currentLocation));
-  yield* call(renewChosenCountry);
+  if (countries) yield* put(PreferenceActions.countriesSuccess(countries, currentLocation));
 }
 
 /**

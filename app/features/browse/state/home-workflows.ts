@@ -91,20 +91,21 @@ function* featuredProductsSagaSearch(strip: FeaturedCategoryStrip): Workflow {
   if (answer.ok) strip.products = answer.data;
 }
 
-const stripOf = ({ id, name, nameI18n, childsCount = 0 }: CategoryRecord): FeaturedCategoryStrip => ({
+const stripOf = (
+  { id, name, nameI18n, childsCount = 0 }: CategoryRecord,
+  products: ProductRecord[] | null,
+): FeaturedCategoryStrip => ({
   id,
   name,
   nameI18n,
   categoryHasChild: childsCount > 0,
   childCount: childsCount,
-  products: null,
+  products,
 });
 
 /** What a strip shows so far. It stays if its products can't be loaded again. */
-const productsOf = <Strip extends { id: Id; products: ProductRecord[] | null }>(
-  strips: Strip[] | null,
-  categoryId: Id,
-) => strips?.find(({ id }) => id === categoryId)?.products ?? null;
+const productsOf = (strips: { id: Id; products: ProductRecord[] | null }[] | null, categoryId: Id) =>
+  strips?.find(({ id }) => id === categoryId)?.products ?? null;
 
 function* homePageSettingSaga(): Workflow {
   const answer = recordAnswer(yield* call(getHomePageSettingsService, yield* audience()));
@@ -114,10 +115,9 @@ function* homePageSettingSaga(): Workflow {
   }
   yield* put(HomeActions.homePageSettingRequestSuccess(answer.data));
   const shown = yield* select(shownStrips);
-  const strips = itemsOf(answer.data.featuredCategories).map((category) => ({
-    ...stripOf(category),
-    products: productsOf(shown, category.id),
-  }));
+  const strips = itemsOf(answer.data.featuredCategories).map((category) =>
+    stripOf(category, productsOf(shown, category.id)),
+  );
   yield* all(strips.map((strip) => attempt('Featured category', () => featuredProductsSagaSearch(strip))));
   yield* put(HomeActions.homeFeaturedCategoryProducts(strips));
 }

@@ -40,6 +40,7 @@ function useOpenOrder(orderId: Id) {
   useLayoutEffect(() => {
     if (isFocused) open();
   }, [isFocused, orderId]);
+  // The loader covers the page. Whoever has only looked at another app goes on without it.
   useRenewal(longAbsence, () => isFocused && load());
 
   const close = useEffectEvent(() => {

@@ -65,19 +65,21 @@ export const listingCalls: StoredItemCalls = {
   addProofs: uploadListedAuthFilesService,
 };
 
+/** The item as the marketplace has it now. Somebody can have bought it since its page was opened. */
+export function* itemNow({ load }: StoredItemCalls, itemId: Id): Workflow<ApiResponse<SellerItemRecord>> {
+  return recordWith('id')(yield* sellerCall((sellerId) => load(sellerId, itemId)));
+}
+
 /**
  * Puts the marketplace's copy of an item in the place of the old one, in the seller's list too: whoever opens it from
  * there again must find the changes that still wait to be submitted.
  */
-export function* renewItem(
-  { load, isDraft }: StoredItemCalls,
-  itemId: Id,
-): Workflow<ApiResponse<SellerItemRecord>> {
-  const answer = recordWith('id')(yield* sellerCall((sellerId) => load(sellerId, itemId)));
+export function* renewItem(calls: StoredItemCalls, itemId: Id): Workflow<ApiResponse<SellerItemRecord>> {
+  const answer = yield* call(itemNow, calls, itemId);
   if (answer.ok) {
-    yield* call(renewCurrentItem, answer.data, isDraft);
+    yield* call(renewCurrentItem, answer.data, calls.isDraft);
     yield* put(
-      isDraft
+      calls.isDraft
         ? MyDraftsActions.draftItemRefreshed(answer.data)
         : MyListItemsActions.listedItemRefreshed(answer.data),
     );

@@ -1,20 +1,22 @@
 import { ownWatcher, put, type Workflow } from '#/core/base/workflows';
-import { recordWith, type ApiResponse } from '#/core/http/response';
-import type { Id, SellerItemRecord } from '#/core/records';
+import type { ApiResponse } from '#/core/http/response';
+import type { SellerItemRecord } from '#/core/records';
 import { sellerCall } from '#/core/session/own-call';
 import { i18n } from '#/i18n/i18n';
 import { ConditionActions } from './condition-slice';
-import { draftCalls, editing, listingCalls, storeInTurn, type StoredItemCalls } from './edit-stored-item';
+import {
+  draftCalls,
+  editing,
+  itemNow,
+  listingCalls,
+  storeInTurn,
+  type StoredItemCalls,
+} from './edit-stored-item';
 import { ItemNameActions, written } from './item-name-slice';
 import { isNewCondition } from './new-condition';
 import { ShippingOptionsActions } from './shipping-options-slice';
 
 /** The steps that change the terms of a stored item: its condition, what it is called, its price and pickup address. */
-
-/** The item as the marketplace has it now. Somebody can have bought it since its page was opened. */
-function* itemNow({ load }: StoredItemCalls, itemId: Id) {
-  return recordWith('id')(yield* sellerCall((sellerId) => load(sellerId, itemId)));
-}
 
 /** Whether more than one piece is left. Where the marketplace doesn't answer, the page's own number has to do. */
 function* hasSeveral(calls: StoredItemCalls, item: SellerItemRecord): Workflow<boolean> {
