@@ -182,4 +182,14 @@ test('the pin of the map stays on its point when a message above the map goes', 
   await expect(message).toHaveCount(0);
   expect(await middle('.leaflet-container')).toBeLessThan(before);
   await expect(pinLiesOnDot).toPass({ timeout: 5000 });
+
+  // Whoever leaves right after another change of its size is done with the map.
+  const errors: Error[] = [];
+  page.on('pageerror', (error) => errors.push(error));
+  await page.setViewportSize({ width: 390, height: 700 });
+  await page.waitForTimeout(60);
+  await page.goBack();
+  await expect(page.locator('.leaflet-container')).toHaveCount(0);
+  await page.waitForTimeout(400);
+  expect(errors).toEqual([]);
 });

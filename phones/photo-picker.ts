@@ -33,7 +33,7 @@ export const photoPicker = ({ platform, windows, soon, user }: Device) => {
     close();
     if (user.givesUpCrops) throw new Error('User cancelled image selection');
     const cropped = test.info().outputPath(`${randomUUID()}${extname(path)}`);
-    await copyFile(fileURLToPath(new URL(path, 'file:')), cropped);
+    await copyFile(fileURLToPath(path), cropped);
     return picked(cropped);
   }
   return {

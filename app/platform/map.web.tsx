@@ -51,7 +51,8 @@ export default function BrowserMap({
     );
     return () => {
       map.current = undefined;
-      opened.remove();
+      // It would still tell of a size that it has just got.
+      opened.remove().off();
     };
   }, []);
 

@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { expect, it, vi } from 'vitest';
+import { later } from '#/testing/server';
 
 type Listener = (event?: object) => unknown;
 const listeners = new Set<[event: string, listener: Listener]>();
@@ -55,6 +56,17 @@ const listen = () => {
   return listener;
 };
 
+it('listens on when a former turn ends late', async () => {
+  const { onEnd } = listen();
+  await speech.start('en-US');
+  speech.stop();
+  await speech.start('en-US');
+  await end('recognizing');
+  expect(onEnd).not.toHaveBeenCalled();
+  await end('inactive');
+  expect(onEnd).toHaveBeenCalledOnce();
+});
+
 const google = 'com.google.android.tts';
 it("goes on with Google's recogniser where the phone's own doesn't know the language", async () => {
   recognizer.getSpeechRecognitionServices.mockReturnValue(['com.google.android.as', google]);
@@ -92,10 +104,16 @@ it.each([
   expect(onEnd).toHaveBeenCalledOnce();
 });
 
-it('does not begin where the user has stopped before the phone allowed it', async () => {
+it.each([
+  ['its user has stopped', () => speech.stop()],
+  ['the late end of a former turn has closed its sheet', () => end('inactive')],
+])('does not begin where %s before the phone allowed it', async (_, happens) => {
   listen();
+  const permission = later();
+  vi.spyOn(recognizer, 'requestPermissionsAsync').mockImplementationOnce(permission.wait as never);
   const start = speech.start('en-US');
-  speech.stop();
+  await happens();
+  permission.answer({ granted: true });
   await start;
   expect(recognizer.start).not.toHaveBeenCalled();
 });

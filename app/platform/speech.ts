@@ -29,11 +29,13 @@ function findOther() {
 
 let release = () => {};
 
+/** Whether the recogniser is at work. A former turn can end late, when the next one has begun. */
+const isListening = async () => ['starting', 'recognizing'].includes(await recognizer.getStateAsync());
+
 /** An iPhone stops the user's music to listen, and never plays it again by itself. */
 function resumeMusicAfterwards() {
   const ends = recognizer.addListener('end', async () => {
-    // A former turn can end while the next one listens already.
-    if ((await recognizer.getStateAsync()) !== 'inactive') return;
+    if (await isListening()) return;
     ends.remove();
     try {
       // The app's videos would keep the recogniser's sound, which is faint and stops the music again.
@@ -65,10 +67,14 @@ export const speech = {
     release();
     const subscriptions = [
       recognizer.addListener('start', onStart),
-      recognizer.addListener('end', () => {
-        if (!isWanted || !goesOn) return onEnd();
-        goesOn = false;
-        begin();
+      recognizer.addListener('end', async () => {
+        if (await isListening()) return;
+        if (isWanted && goesOn) {
+          goesOn = false;
+          return begin();
+        }
+        isWanted = false;
+        onEnd();
       }),
       recognizer.addListener('result', ({ results, isFinal }) =>
         onResult(

@@ -247,6 +247,11 @@ it.each([
     true,
     [RootScreenActions.deactivateSignout(), RootScreenActions.signIn(profile, 'new')],
   ],
+  [
+    'ends by itself, before Android draws the app anew',
+    true,
+    [RootScreenActions.deactivateSignout(), RootScreenActions.restoreAnon(true, kuwait)],
+  ],
   ['is ended by the user', false, [RootScreenActions.signOut()]],
   [
     'is followed by that of another user',

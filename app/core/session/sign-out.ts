@@ -72,7 +72,8 @@ export function* clearStorageSaga(): Workflow {
   if (yield* hasNewSession(token)) return;
   yield* call(clearSession);
   yield* put(RootScreenActions.signOutSuccess());
-  yield* call(showMessagesTo, null);
+  // Without a token, a guest has started the app. After a session that has ended by itself, Android can draw it anew.
+  if (token) yield* call(showMessagesTo, null);
   yield* put(SocketActions.setUnreadMessageCount(0));
 }
 

@@ -95,8 +95,10 @@ function* removeMarked(media: MediaCalls, itemId: Id): Workflow<ApiResponse[]> {
     answers.push(yield* sellerCall((sellerId) => media.removePhotos(sellerId, itemId, deletedImagesAssets)));
   }
   if (deletedVideosAssets.length > 0) {
-    answers.push(yield* sellerCall((sellerId) => media.removeVideo(sellerId, itemId)));
-    yield* sellerCall((sellerId) => media.removeThumbnail(sellerId, itemId));
+    const removal = yield* sellerCall((sellerId) => media.removeVideo(sellerId, itemId));
+    answers.push(removal);
+    // A video that stays keeps its picture.
+    if (goneIsFine(removal).ok) yield* sellerCall((sellerId) => media.removeThumbnail(sellerId, itemId));
   }
   return answers.map(goneIsFine);
 }

@@ -544,6 +544,16 @@ describe('new media', () => {
     expect(navigateBack).toHaveBeenCalledOnce();
   });
 
+  it('leave a video that could not be removed its picture', async () => {
+    const { run, calls } = await startEditing({ [`DELETE ${draft}/remove-video`]: refusal(500) });
+    await run(
+      UploadAssetActions.trashBinVideos('shop/old.mp4'),
+      UploadAssetActions.editDraftAsset(photos, undefined, true),
+    );
+    expect(calls).toContain(`DELETE ${draft}/remove-video`);
+    expect(calls).not.toContain(`DELETE ${older}`);
+  });
+
   it('save a draft whose photos were lost beside a good video, and say so', async () => {
     const { run, flashed } = await startEditing({ [`POST ${draft}/temp-photos`]: refusal(500) });
     await run(UploadAssetActions.editDraftAsset(photos, video));
