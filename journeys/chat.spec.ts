@@ -142,6 +142,44 @@ test('the end of a conversation stays in view when the keyboard opens, also whil
   await expect(newest).toBeInViewport();
 });
 
+test('a thread that loads again shows what is new at its end, and moves nobody who reads further up', async ({
+  page,
+}) => {
+  const account = await openAccount(page.request);
+  const { user, headers } = await signIn(page.request, account);
+  const [item] = await findItems(page);
+  const post = (path: string, data: object) =>
+    page.request.post(`/app/v1/conversations${path}`, { headers, data });
+  const parties = { app_product_id: item.id, seller_id: item.userId, buyer_id: user.id };
+  const { data } = await (await post('', parties)).json();
+  const conversationId = data.reference_id as string;
+  const write = (message: string) =>
+    post('/offers/entry', { conversationId, messagePayload: { type: 'string', message, payload: {} } });
+  for (let number = 1; number <= 40; number += 1) await write(`Line ${number}`);
+
+  const cutConnection = await breakable(page);
+  await openAsUser(page, `chatDetail/${conversationId}`, account);
+  await expect(bubble(page, 'Line 40')).toBeInViewport();
+  // Who comes back to the app on an iPhone has lost the connection, too.
+  const loseConnection = async (meanwhile?: string) => {
+    await cutConnection(true);
+    if (meanwhile) await write(meanwhile);
+    const isLoaded = page.waitForResponse(new RegExp(`conversations/${conversationId}$`));
+    await cutConnection(false);
+    await isLoaded;
+    // Long enough to scroll.
+    await page.waitForTimeout(2000);
+  };
+  await loseConnection('Line 41');
+  await expect(bubble(page, 'Line 41')).toBeInViewport();
+
+  await page.mouse.move(195, 500);
+  await page.mouse.wheel(0, -1000);
+  await expect(bubble(page, 'Line 41')).not.toBeInViewport();
+  await loseConnection('Line 42');
+  await expect(bubble(page, 'Line 41')).not.toBeInViewport();
+});
+
 test('what is written without a connection arrives once, in order, as soon as it is back', async ({
   browser,
 }) => {

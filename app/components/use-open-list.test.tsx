@@ -4,11 +4,19 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { legacy_createStore } from 'redux';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { createActions } from '#/core/base/actions';
 import { nothingLoaded, pagedList, type PagedState } from '#/core/base/paged-list';
 import { createReducer } from '#/core/base/reducer';
 import { useOpenList } from './use-open-list';
+
+const { comeBack } = vi.hoisted(() => ({ comeBack: { current: () => {} } }));
+vi.mock('#/platform/app-activity', () => ({
+  onReturn(_: number, renew: () => void) {
+    comeBack.current = renew;
+    return () => undefined;
+  },
+}));
 
 interface Row {
   id: string;
@@ -16,6 +24,7 @@ interface Row {
 interface State extends PagedState {
   rows: Row[];
   owner: string | null;
+  isPaging?: boolean;
 }
 const { Creators: Actions } = createActions({
   load: (owner: string) => ({ owner }),
@@ -66,4 +75,53 @@ it.each(['brand 7', 'brand 8'])('has its list again after one of %s was open abo
   await act(async () => navigation.goBack());
   expect(asked.at(-1)).toBe('brand 7');
   expect(store.getState().list.rows).toEqual([{ id: 'brand 7' }]);
+});
+
+it('keeps its rows while it is loaded again for a user who comes back to the app', async () => {
+  // Such a list shows no rows while its first page is loading.
+  const sellers = pagedList<State, Row>({ items: 'rows', paging: 'isPaging' });
+  const reducerOf = createReducer(empty, Actions, {
+    load: (state) => sellers.first(state),
+    loaded: sellers.loaded,
+  });
+  const store = legacy_createStore((state: { list: State } | undefined, action) => ({
+    list: reducerOf(state?.list, action),
+  }));
+  const drawn: string[] = [];
+  let asked = 0;
+  function List() {
+    const { items, isLoading } = useOpenList({
+      slice: (state) => (state as ReturnType<typeof store.getState>).list,
+      paging: sellers,
+      isLive: true,
+      load: () => {
+        asked += 1;
+        store.dispatch(Actions.load(''));
+      },
+    });
+    drawn.push(isLoading ? 'skeleton' : items.map(({ id }) => id).join());
+    return <Text>{drawn.at(-1)}</Text>;
+  }
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigation}>
+        <Stack.Navigator>
+          <Stack.Screen name="List" component={List} />
+          <Stack.Screen name="Other" component={Text} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  expect(drawn.at(-1)).toBe('skeleton');
+  await act(async () => store.dispatch(Actions.loaded([{ id: 'vase' }])));
+  drawn.length = 0;
+  await act(async () => comeBack.current());
+  expect(asked).toBe(2);
+  await act(async () => store.dispatch(Actions.loaded([{ id: 'lamp' }])));
+  await act(async () => navigation.dispatch(StackActions.push('Other')));
+  await act(async () => comeBack.current());
+  expect(asked).toBe(2);
+  await act(async () => navigation.goBack());
+  expect(asked).toBe(3);
+  expect([...new Set(drawn)]).toEqual(['vase', 'lamp']);
 });

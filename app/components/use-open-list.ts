@@ -75,5 +75,8 @@ export function useOpenList<State extends object, Item>({
   // In a layout effect, which runs before the screen below looks whether its list is still there.
   useLayoutEffect(() => () => close(), []);
 
-  return { ...paging.view(useSelector(slice), owner), reload: load };
+  const view = paging.view(useSelector(slice), owner);
+  // Whoever comes back to a live list goes on reading it until the new rows are there.
+  const isRenewed = isLive && view.isLoading && view.items.length > 0;
+  return { ...view, ...(isRenewed && { isLoading: false, isPaging: true }), reload: load };
 }

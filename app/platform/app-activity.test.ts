@@ -33,7 +33,7 @@ function watchReturns() {
     turn('active');
     vi.advanceTimersByTime(stay);
   };
-  return { renew, stop, leave };
+  return { renew, stop, turn, leave };
 }
 
 it('renews after each absence, and after no glance at something else', () => {
@@ -55,6 +55,16 @@ it('renews for a user who has only had a glance at the app before', () => {
   const { renew, leave } = watchReturns();
   leave(60_000, 100);
   leave(5000);
+  expect(renew).toHaveBeenCalledOnce();
+});
+
+it('renews though an iPhone, which stops the app at once, tells of the absence only at its end', () => {
+  const { renew, turn } = watchReturns();
+  turn('inactive');
+  vi.advanceTimersByTime(60_000);
+  turn('background');
+  turn('active');
+  vi.advanceTimersByTime(2000);
   expect(renew).toHaveBeenCalledOnce();
 });
 

@@ -54,6 +54,8 @@ export async function afterAbsence() {
 export function onReturn(atLeast: number, renew: () => void) {
   /** When the user has left what still shows. Infinity means that it has been renewed since. */
   let leftAt = AppState.currentState === 'background' ? Date.now() : Infinity;
+  /** Since when the app isn't active. An iPhone can stop it before it hears that it is in the back. */
+  let stillSince = Infinity;
   const hasBeenLong = () => Date.now() - leftAt >= atLeast;
   let isOnline = true;
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -68,7 +70,8 @@ export function onReturn(atLeast: number, renew: () => void) {
   };
   const changes = AppState.addEventListener('change', (state) => {
     clearTimeout(timer);
-    if (state === 'background') leftAt = Math.min(leftAt, Date.now());
+    stillSince = state === 'active' ? Infinity : Math.min(stillSince, Date.now());
+    if (state === 'background') leftAt = Math.min(leftAt, stillSince);
     if (state !== 'active') return;
     if (!hasBeenLong()) leftAt = Infinity;
     renewSoon();

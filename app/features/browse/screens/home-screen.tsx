@@ -71,7 +71,7 @@ function useStoreReview() {
 /** Keeps the counts on the bell and on the chat tab fresh, and tells the analytics of the visit. */
 function useVisit() {
   const dispatch = useDispatch();
-  const navigation = useNavigation();
+  const navigation = useNavigation<NavigationProp<TabRoutes, 'HomeStack'>>();
   useEffect(() => {
     webEngageLogEvent('Home Screen');
     useAdjust.trackEvent(adjustEvent.home_screen_view);
@@ -87,7 +87,9 @@ function useVisit() {
   useRenewal(shortAbsence, () => {
     // The tab bar shows the chats' count on other pages, too. The bell is home's own.
     if (navigation.isFocused()) dispatch(NewNotificationActions.unreadNotifCount());
-    dispatch(SocketActions.getUnreadMessageCount());
+    // The list of chats asks for their count by itself.
+    const { routes, index } = navigation.getState();
+    if (routes[index].name !== 'Chat') dispatch(SocketActions.getUnreadMessageCount());
   });
 }
 

@@ -26,6 +26,8 @@ import { useSpeaker, useTalk, type Talk } from './talk';
 
 export interface ThreadHandle {
   scrollToEnd: () => void;
+  /** Whether the user sees the end, and not what was said long ago. */
+  isAtEnd: () => boolean;
 }
 
 /** Days change at midnight in Kuwait, where the marketplace is. */
@@ -68,12 +70,13 @@ export function ChatThread({ ref, offer }: ChatThreadProps) {
   const thread = useSelector(selectThread);
   const talk = useTalk();
   useToldMessage(thread.at(-1));
-  useImperativeHandle(ref, () => ({
-    scrollToEnd: () => void list.current?.scrollToEnd({ animated: true }),
-  }));
   // The keyboard and a longer text below take room from the thread, and texts wrap anew when a phone folds. Whoever sees
   // the thread's end goes on seeing it.
   const isAtEnd = useRef(true);
+  useImperativeHandle(ref, () => ({
+    scrollToEnd: () => void list.current?.scrollToEnd({ animated: true }),
+    isAtEnd: () => isAtEnd.current,
+  }));
   const size = useRef({ width: 0, height: 0 });
   /** How many ways back to the end are under way. */
   const returns = useRef(0);

@@ -64,7 +64,12 @@ export function useConversation(conversationId: Id, user: UserProfileRecord) {
   const hasMessages = isOpen && conversationDetail.messages.length > 0;
   useEffect(() => {
     return hasMessages ? scrollToEnd(afterLoading) : undefined;
-  }, [conversationDetail, hasMessages, scrollToEnd]);
+  }, [hasMessages, scrollToEnd]);
+  // The thread loads again after each lost connection, as when its user comes back to the app. Whoever reads what was said
+  // long ago stays there.
+  useEffect(() => {
+    return thread.current?.isAtEnd() ? scrollToEnd(afterLoading) : undefined;
+  }, [conversationDetail, scrollToEnd, thread]);
   // An offer comes later than its message, which then grows by the card or the way to the checkout.
   const lastOffer = useSelector((state: StoreState) => selectLastOffer(state, user.id));
   useEffect(() => {

@@ -9,8 +9,10 @@ export type ConversationTab = 'buying' | 'selling';
 
 export interface ListState {
   conversations: Conversation[];
-  /** The same list with what the user has deleted since. A conversation that could not be deleted returns from here. */
+  /** The same list as it came. A conversation that could not be deleted returns from here. */
   loadedConversations: Conversation[];
+  /** What showed when the list was asked for again. */
+  renewedConversations: Conversation[];
   chatListLoading: boolean;
   /** The last list didn't come. */
   hasChatListFailed: boolean;
@@ -23,6 +25,7 @@ export interface ListState {
 export const listState: ListState = {
   conversations: [],
   loadedConversations: [],
+  renewedConversations: [],
   chatListLoading: false,
   hasChatListFailed: false,
   conversationCount: {},
@@ -46,18 +49,19 @@ export const listActions = {
 };
 
 export const listChanges = {
-  requestConversationList: ({ conversations }, { isRenewal }) =>
-    isRenewal && conversations.length > 0
-      ? { loadedConversations: conversations }
+  requestConversationList: ({ conversations, chatListLoading, hasChatListFailed }, { isRenewal }) =>
+    isRenewal && !chatListLoading && !hasChatListFailed
+      ? { renewedConversations: conversations }
       : {
           chatListLoading: true,
           hasChatListFailed: false,
           conversations: [],
           loadedConversations: [],
+          renewedConversations: [],
         },
-  setConversationList({ conversations, loadedConversations }, { data }) {
+  setConversationList({ conversations, renewedConversations }, { data }) {
     // What the user has deleted while the list was asked for again can still be in the answer.
-    const deleted = loadedConversations.filter((one) => !conversations.includes(one)).map(({ _id }) => _id);
+    const deleted = renewedConversations.filter((one) => !conversations.includes(one)).map(({ _id }) => _id);
     return {
       chatListLoading: false,
       conversations: data.filter(({ _id }) => !deleted.includes(_id)),

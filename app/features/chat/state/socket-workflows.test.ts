@@ -575,6 +575,29 @@ describe('the list of conversations', () => {
     await settled();
     // The answer was written before the deletion.
     expect(chat()).toMatchObject({ ...shown, conversations: [{ _id: 'c' }, { _id: 'b' }] });
+
+    // Nor does an empty list make room for a spinner.
+    answers.push(later());
+    answers.shift();
+    await dispatch(SocketActions.setConversationList([]));
+    await dispatch(renew);
+    expect(chat()).toMatchObject({ ...shown, conversations: [] });
+  });
+
+  it('has a conversation back that could not be deleted, though it was asked for again meanwhile', async () => {
+    const deletion = later();
+    const { dispatch, chat } = await start({
+      [listCall]: refusal(503),
+      'PUT app/v1/conversations/a': deletion.wait,
+    });
+    const list = [{ _id: 'a' }, { _id: 'b' }] as Conversation[];
+    await dispatch(SocketActions.setConversationList(list));
+    await dispatch(SocketActions.deleteConversation('a', 'buyer'));
+    await dispatch(SocketActions.requestConversationList({ userId: 'u1', type: 'buying' }, true));
+    expect(chat().conversations).toEqual([{ _id: 'b' }]);
+    deletion.answer(refusal(503));
+    await settled();
+    expect(chat().conversations).toEqual(list);
   });
 });
 

@@ -15,7 +15,7 @@ import {
 } from '#/components/feature';
 import { RefreshControl } from '#/components/refresh-control';
 import { useHeaderMenu } from '#/components/use-header-menu';
-import { longAbsence, useRenewal } from '#/components/use-renewal';
+import { shortAbsence, useRenewal } from '#/components/use-renewal';
 import { itemsOf } from '#/core/base/items-of';
 import type { StoreState } from '#/core/base/selectors';
 import type { MainRoutes } from '#/core/navigation/route-params';
@@ -40,8 +40,7 @@ function useOpenOrder(orderId: Id) {
   useLayoutEffect(() => {
     if (isFocused) open();
   }, [isFocused, orderId]);
-  // The loader covers the page. Whoever has only looked at another app goes on without it.
-  useRenewal(longAbsence, () => isFocused && load());
+  useRenewal(shortAbsence, () => isFocused && dispatch(OrderDetailActions.orderDetailRequest(orderId, true)));
 
   const close = useEffectEvent(() => {
     if (orderDetailRootSelector(store.getState()).orderId === orderId) {

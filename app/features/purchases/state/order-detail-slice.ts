@@ -26,7 +26,8 @@ export const initalState: OrderDetailState = {
 };
 
 export const { Creators: OrderDetailActions, Types: OrderDetailTypes } = createActions({
-  orderDetailRequest: (orderId: Id) => ({ orderId }),
+  /** `isRenewal`: nobody has asked. The order that shows stays free to be used, and a failure isn't told. */
+  orderDetailRequest: (orderId: Id, isRenewal = false) => ({ orderId, isRenewal }),
   orderDetailRequestSuccess: (data: OrderRecord) => ({ data }),
   /** `isRefused`: the user has no such order, and asking again is no use. */
   orderDetailRequestFail: (errorMessage?: string, isRefused?: boolean) => ({ errorMessage, isRefused }),
@@ -38,10 +39,10 @@ export const { Creators: OrderDetailActions, Types: OrderDetailTypes } = createA
 });
 
 export const orderDetailReducer = createReducer(initalState, OrderDetailActions, {
-  orderDetailRequest: (state, { orderId }) => ({
+  orderDetailRequest: (state, { orderId, isRenewal }) => ({
     ...(state.orderId === orderId ? {} : initalState),
     orderId,
-    isLoading: true,
+    isLoading: state.isLoading || !isRenewal || !state.orderData,
     hasFailed: false,
     isUnknown: false,
   }),

@@ -5,10 +5,11 @@ import { ownCall } from '#/core/session/own-call';
 import { OrderDetailActions as Actions } from './order-detail-slice';
 import { loadOwnOrder } from './own-order';
 
-const orderDetailSaga = ({ orderId }: ReturnType<typeof Actions.orderDetailRequest>) =>
+const orderDetailSaga = ({ orderId, isRenewal }: ReturnType<typeof Actions.orderDetailRequest>) =>
   loadOwnOrder(orderId, {
     loaded: Actions.orderDetailRequestSuccess,
     failed: Actions.orderDetailRequestFail,
+    isSilent: isRenewal,
   });
 
 function* downloadInvoiceSaga({

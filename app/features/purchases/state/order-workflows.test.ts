@@ -128,6 +128,20 @@ describe('an order', () => {
     expect(flashes()).toEqual([message]);
   });
 
+  it('stays free to be used, without a word, while it is loaded again on a dead line', async () => {
+    const path = 'GET api/Users/u1/orders/a';
+    const late = later<OrderRecord>();
+    const app = await start({ [path]: order('a') });
+    await app.dispatch(orderDetailRequest('a'));
+    app.answers[path] = late.wait;
+    await app.dispatch(orderDetailRequest('a', true));
+    expect(app.detail()).toMatchObject({ orderData: { id: 'a' }, isLoading: false });
+    app.answers[path] = refusal(503);
+    await app.dispatch(orderDetailRequest('a', true));
+    expect(app.detail()).toMatchObject({ orderData: { id: 'a' }, isLoading: false });
+    expect(flashes()).toEqual([]);
+  });
+
   const invoice = 'GET api/Users/u1/orders/a/download-invoice';
   const pdf = () => new Response('%PDF-1.4 …');
 

@@ -12,13 +12,15 @@ interface Outcomes {
   loaded: (order: OrderRecord) => AnyAction;
   /** `isRefused`: asking again is no use. */
   failed: (errorMessage?: string, isRefused?: boolean) => AnyAction;
+  /** Whether nobody is told of a failure. */
+  isSilent?: boolean;
 }
 
 /**
  * Loads an order of the signed-in user, and renews its row among the purchases. If it doesn't come, a message at the top of
  * the screen says why.
  */
-export function* loadOwnOrder(orderId: Id, { loaded, failed }: Outcomes): Workflow {
+export function* loadOwnOrder(orderId: Id, { loaded, failed, isSilent }: Outcomes): Workflow {
   const answer = recordWith('id')(yield* ownCall((userId) => getOrderDetailService(userId, orderId)));
   if (answer.ok) {
     yield* put(loaded(answer.data));
@@ -27,5 +29,5 @@ export function* loadOwnOrder(orderId: Id, { loaded, failed }: Outcomes): Workfl
     return;
   }
   yield* put(failed(serverMessage(answer), isNotTheirs(answer)));
-  flashFailure(answer);
+  if (!isSilent) flashFailure(answer);
 }

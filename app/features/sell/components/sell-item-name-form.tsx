@@ -87,7 +87,7 @@ export function SellItemNameForm({
           <AuthenticitySection proofs={proofs} />
         </View>
       )}
-      {errorMessage && <FormErrorMessage errorMessage={errorMessage} size={14} />}
+      {errorMessage && <FormErrorMessage errorMessage={errorMessage} size={14} errorStyle={styles.error} />}
       <FooterButton
         title={submitTitle}
         disabled={!isValid || isSaving}
@@ -101,5 +101,6 @@ export function SellItemNameForm({
 
 const styles = StyleSheet.create({
   divider: { marginVertical: 8 },
+  error: { marginTop: 12 },
   foot: { paddingTop: 24 },
 });
