@@ -5,7 +5,7 @@ import { openAsGuest } from './guest';
 import { addAddress, openAccount, signIn } from './new-account';
 import { payment } from './order-steps';
 import { catchNotifications } from './pushes';
-import { button, field, heading, read, shown, type Texts } from './steps';
+import { button, field, heading, read, shown, soldOut, type Texts } from './steps';
 import { openAsUser } from './user';
 
 const salmiya = { latitude: 29.3339, longitude: 48.0762 };
@@ -93,7 +93,7 @@ for (const language of languages) {
     await dismiss(page, t);
     await expect(page).toHaveURL(/\/order\//);
     await button(page, t('back')).click();
-    await expect(page.getByText(p('sold_out')).filter(shown).first()).toBeVisible();
+    await expect(soldOut(page, t)).toBeVisible();
     await expect(button(page, t('buy_now'))).toHaveCount(0);
   });
 
@@ -187,8 +187,7 @@ test('a buyer who is too late for an item reads on its page that it is sold', as
     route.fulfill({ json: { ...item, currentStock: 0, sold: true } }),
   );
   await button(page, t('buy_now')).click();
-  const soldOut = page.getByText(t('sold_out', { ns: 'product' }), { exact: true }).filter(shown);
-  await expect(soldOut).toBeVisible();
+  await expect(soldOut(page, t)).toBeVisible();
   await expect(button(page, t('proceed_to_pay'))).toHaveCount(0);
   await expect(button(page, t('buy_now'))).toHaveCount(0);
   // The page on which they had pressed the button is not there once more.

@@ -2,7 +2,7 @@ import { expect, test, type Page } from '@playwright/test';
 import type { Language, ProductRecord } from '#/core/records';
 import { openAsGuest } from './guest';
 import { openAccount } from './new-account';
-import { button, drag, heading, hearts, openSimilarItem, read } from './steps';
+import { button, drag, heading, hearts, openSimilarItem, read, soldOut } from './steps';
 import { openAsUser } from './user';
 
 /** A product of the sample shop that fits, with its texts in one language. */
@@ -103,9 +103,7 @@ test('a product that was sold since home was loaded says so', async ({ page }) =
   await page.route(`**/api/Products/${product.id}*`, (route) => route.fulfill({ json: sold }));
   const latest = heading(page, t('latest_on_varko', { ns: 'product' })).locator('xpath=../..');
   await latest.getByRole('button', { name: product.title }).first().click();
-  await expect(
-    page.getByText(t('sold_out', { ns: 'product' }), { exact: true }).filter({ visible: true }),
-  ).toBeVisible();
+  await expect(soldOut(page, t)).toBeVisible();
 });
 
 test('a page without a product touches nothing of the one below it', async ({ page }) => {

@@ -23,6 +23,13 @@ export const openWindow = async (browser: Browser) =>
 /** The texts of the language in which a page was opened. */
 export type Texts = Awaited<ReturnType<typeof openAsGuest>>;
 
+/** What the foot of a product's page says once it is sold. So do the cards above it, as others buy meanwhile. */
+export const soldOut = (page: Page, t: Texts) =>
+  page
+    .getByText(t('sold_out', { ns: 'product' }), { exact: true })
+    .and(page.locator(':not([role="button"] *)'))
+    .filter(shown);
+
 /** The hearts of the product cards, one for each. */
 export const hearts = (page: Page, t: Texts) =>
   page.getByRole('switch', { name: t('favourite') }).filter(shown);

@@ -3,7 +3,7 @@ import type { BrandRecord, Language, ProductRecord } from '#/core/records';
 import { bubble } from './chat-steps';
 import { openAsGuest } from './guest';
 import { addAddress, openAccount, signIn } from './new-account';
-import { button, field, read } from './steps';
+import { button, field, read, type Texts } from './steps';
 import { openAsUser } from './user';
 
 /** A foldable. The app starts while it is open. */
@@ -67,7 +67,7 @@ test('a list keeps its place while a phone is folded', async ({ page }) => {
 });
 
 /** Opens a conversation of many long messages, the newest of which is a short one. */
-async function openLongConversation(page: Page) {
+async function openLongConversation(page: Page, language: Language = 'en') {
   await page.route(/v1\/conversations\/\w+$/, async (route) => {
     const response = await route.fetch();
     const json = await response.json();
@@ -83,7 +83,7 @@ async function openLongConversation(page: Page) {
   });
   const account = await openAccount(page.request);
   const [item] = await read<ProductRecord[]>(page, 'Products/search?country=KW&minPrice=10&inStock=true');
-  const t = await openAsUser(page, `product/${item.id}`, account);
+  const t = await openAsUser(page, `product/${item.id}`, account, language);
   await button(page, t('chat', { ns: 'product' })).click();
   await expect(bubble(page, 'The newest')).toBeInViewport();
   // It scrolls to its end once more, a second after it has loaded.
@@ -120,14 +120,37 @@ test('the end of a conversation stays in view while a phone is folded', async ({
   await expect(newest).toBeInViewport();
 });
 
-test('whoever reads older messages keeps their place while a phone is folded', async ({ page }) => {
-  await openLongConversation(page);
+/** Goes on to the checkout, which covers the conversation, and comes back. */
+async function lookAtCheckout(page: Page, t: Texts) {
+  await button(page, t('buy_now')).click();
+  await expect(bubble(page, 'The newest')).toHaveCount(0);
+  await button(page, t('back')).click();
+}
+
+test('the end of a conversation is in view again after another page, in Arabic too', async ({ page }) => {
+  const t = await openLongConversation(page, 'ar');
+  const newest = bubble(page, 'The newest');
+  await lookAtCheckout(page, t);
+  await expect(newest).toBeInViewport();
+  await page.waitForTimeout(1000);
+  await expect(newest).toBeInViewport();
+});
+
+test('whoever reads older messages keeps their place while a phone is folded, and behind another page', async ({
+  page,
+}) => {
+  const t = await openLongConversation(page);
   const older = page.getByText(/^20 /).filter({ visible: true });
+  const top = async () => (await older.boundingBox())!.y;
   // It becomes the first message that shows, which is the one that stays. The list learns the heights above it on the way.
   await expect(async () => {
     await older.evaluate((element) => element.scrollIntoView());
     await page.waitForTimeout(500);
-    expect((await older.boundingBox())!.y).toBeLessThan(open.height / 3);
+    expect(await top()).toBeLessThan(open.height / 3);
   }).toPass();
   await staysInEach(page, older);
+  const before = await top();
+  await lookAtCheckout(page, t);
+  await page.waitForTimeout(1000);
+  expect(Math.abs((await top()) - before)).toBeLessThan(2);
 });

@@ -120,12 +120,12 @@ test('who comes back to the app sees what others have done, and goes on where th
   await logIn(account);
   phone.open('chat');
   await phone.see(t('no_conversation_found', 'chats'));
-  await phone.useAnotherApp(60_000, () => writeElsewhere('Is it still there?'));
+  await phone.useAnotherApp(60_000, { meanwhile: () => writeElsewhere('Is it still there?') });
   await phone.see('second.bloom');
 
   await openChat(phone, item);
   await phone.type(t('type_your_message_here'), 'I will take it.');
-  await phone.useAnotherApp(36_000_000, () => writeElsewhere('Is it heavy?'));
+  await phone.useAnotherApp(36_000_000, { meanwhile: () => writeElsewhere('Is it heavy?') });
   await phone.see('Is it heavy?');
   await phone.press(t('send'));
   await phone.see('I will take it.');
@@ -139,12 +139,10 @@ test('what was bought elsewhere overnight stands among the purchases in the morn
   await logIn(account);
   await phone.press(t('my_purchase'));
   await phone.see(t('empty_purchases', 'product'));
-  await phone.useAnotherApp(36_000_000, () =>
-    request.post('/api/Orders/new-order', {
-      headers: buyer.headers,
-      data: { productId: item.id, shippingAddress: { areaId: city.area[0].id } },
-    }),
-  );
+  const data = { productId: item.id, shippingAddress: { areaId: city.area[0].id } };
+  await phone.useAnotherApp(36_000_000, {
+    meanwhile: () => request.post('/api/Orders/new-order', { headers: buyer.headers, data }),
+  });
   await phone.see(item.title);
 });
 

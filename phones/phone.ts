@@ -104,10 +104,13 @@ export class Phone {
   }
 
   /**
-   * The user goes to another app, and comes back after so many milliseconds by the phone's clock. It takes them a second to
-   * leave, and another one to see where they were.
+   * The user goes to another app, and comes back after so many milliseconds by the phone's clock, perhaps by a push message.
+   * It takes them a second to leave, and another one to see where they were.
    */
-  async useAnotherApp(time: number, meanwhile?: () => Promise<unknown>) {
+  async useAnotherApp(
+    time: number,
+    { meanwhile, opener }: { meanwhile?: () => Promise<unknown>; opener?: PushMessage } = {},
+  ) {
     const aSecond = () => new Promise((wake) => setTimeout(wake, 1000));
     await aSecond();
     this.emit('appStateDidChange', { app_state: 'background' });
@@ -115,6 +118,7 @@ export class Phone {
     this.user.timeAway += time;
     this.user.backAt = performance.now();
     this.emit('appStateDidChange', { app_state: 'active' });
+    if (opener) this.tap(opener);
     await aSecond();
   }
 

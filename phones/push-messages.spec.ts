@@ -51,17 +51,19 @@ test('each push message opens its own page, also after the user has left the app
   request,
 }, { project }) => {
   const answer = await request.get('/api/Products/search?country=KW&inStock=true&limit=4');
-  const [first, second, third] = (await answer.json()) as ProductRecord[];
+  const [first, second, third, fourth] = (await answer.json()) as ProductRecord[];
   const about = ({ id }: ProductRecord) => ({ messageId: id, data: { link: `varko://product/${id}` } });
   await skipFirstRun(phone);
   phone.tap(about(first));
   await phone.see(first.title);
   phone.tap(about(second));
   await phone.see(second.title);
+  await phone.useAnotherApp(60_000, { opener: about(third) });
+  await phone.see(third.title);
   if (project.name === 'ios') return;
   phone.leave();
-  phone.draw(about(third));
-  await phone.see(third.title);
+  phone.draw(about(fourth));
+  await phone.see(fourth.title);
   phone.leave();
   phone.draw();
   await phone.see(t('featured_brands', 'product'));

@@ -1,6 +1,7 @@
 import { findChromium, installPackages, run } from './prepare.mjs';
 
 installPackages();
-const chromium = { CHROMIUM_PATH: findChromium() };
+// As CI runs them: against a marketplace of their own, and with another try where a busy machine has made a browser stall.
+const environment = { CI: 'true', CHROMIUM_PATH: findChromium() };
 for (const part of ['check', 'test:unit', 'test:journeys', 'test:phones'])
-  run('npm', ['run', '--silent', part], chromium);
+  run('npm', ['run', '--silent', part], environment);

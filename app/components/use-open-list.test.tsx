@@ -84,8 +84,10 @@ it('keeps its rows while it is loaded again for a user who comes back to the app
     load: (state) => sellers.first(state),
     loaded: sellers.loaded,
   });
+  // The slice still holds what showed when the list was open before.
+  const before = { ...empty, rows: [{ id: 'old' }] };
   const store = legacy_createStore((state: { list: State } | undefined, action) => ({
-    list: reducerOf(state?.list, action),
+    list: reducerOf(state?.list ?? before, action),
   }));
   const drawn: string[] = [];
   let asked = 0;

@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 import { useSelector, useStore } from 'react-redux';
 import type { ListPaging, ListView } from '#/core/base/paged-list';
@@ -43,7 +43,10 @@ export function useOpenList<State extends object, Item>({
   const isFocused = useIsFocused();
   const country = useCountryCode();
   const viewerId = useViewerId();
-  const loaded = useRef<{ country?: string; filter?: unknown } | null>(null);
+  const view = paging.view(useSelector(slice), owner);
+  /** What the list held before this screen asked for its own: the rows of an earlier visit, or of another country. */
+  const [former, setFormer] = useState(view.items);
+  const loaded = useRef<{ country?: string; filter?: unknown; isOld?: boolean } | null>(null);
 
   const loadNow = () => {
     loaded.current = { country, filter };
@@ -52,8 +55,10 @@ export function useOpenList<State extends object, Item>({
   const keepLoaded = useEffectEvent(() => {
     const state = slice(store.getState());
     const { items, isLoading } = paging.view(state, owner);
-    const isSame = loaded.current?.country === country && loaded.current?.filter === filter;
-    if (loaded.current && isSame && (items.length > 0 || isLoading)) return;
+    const own = loaded.current;
+    const isOwn = own?.country === country && own?.filter === filter;
+    if (own && isOwn && !own.isOld && (items.length > 0 || isLoading)) return;
+    if (!isOwn) setFormer(items);
     loadNow();
   });
   // In a layout effect: the first frame would otherwise say that the list is empty.
@@ -65,7 +70,7 @@ export function useOpenList<State extends object, Item>({
     if (!isLive) return;
     if (isFocused) loadNow();
     // Behind another screen, the list waits until that one closes.
-    else loaded.current = null;
+    else if (loaded.current) loaded.current.isOld = true;
   });
 
   const close = useEffectEvent(() => {
@@ -75,8 +80,7 @@ export function useOpenList<State extends object, Item>({
   // In a layout effect, which runs before the screen below looks whether its list is still there.
   useLayoutEffect(() => () => close(), []);
 
-  const view = paging.view(useSelector(slice), owner);
-  // Whoever comes back to a live list goes on reading it until the new rows are there.
-  const isRenewed = isLive && view.isLoading && view.items.length > 0;
+  // Whoever reads a live list goes on reading it until the new rows are there.
+  const isRenewed = isLive && view.isLoading && view.items.length > 0 && view.items !== former;
   return { ...view, ...(isRenewed && { isLoading: false, isPaging: true }), reload: load };
 }

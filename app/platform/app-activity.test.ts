@@ -15,11 +15,11 @@ beforeEach(() => {
   return () => void vi.useRealTimers();
 });
 
-function watchReturns() {
+function watchReturns(atLeast = 10_000) {
   const listen = vi.spyOn(AppState, 'addEventListener');
   const now = vi.spyOn(AppState, 'currentState', 'get').mockReturnValue('active');
   const renew = vi.fn();
-  const stop = onReturn(10_000, renew);
+  const stop = onReturn(atLeast, renew);
   const listener = listen.mock.lastCall![1] as (state: AppStateStatus) => void;
   const turn = (state: AppStateStatus) => {
     now.mockReturnValue(state);
@@ -56,6 +56,18 @@ it('renews for a user who has only had a glance at the app before', () => {
   leave(60_000, 100);
   leave(5000);
   expect(renew).toHaveBeenCalledOnce();
+});
+
+it('renews old lists for a user who looks in again and again', () => {
+  const { renew, leave } = watchReturns(3_600_000);
+  for (let looks = 1; looks <= 5; looks++) leave(1_500_000);
+  expect(renew).toHaveBeenCalledOnce();
+});
+
+it('leaves old lists to a user who works in them, and looks elsewhere only now and then', () => {
+  const { renew, leave } = watchReturns(3_600_000);
+  for (let looks = 1; looks <= 5; looks++) leave(15_000, 1_500_000);
+  expect(renew).not.toHaveBeenCalled();
 });
 
 it('renews though an iPhone, which stops the app at once, tells of the absence only at its end', () => {

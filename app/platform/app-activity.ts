@@ -46,34 +46,43 @@ export async function afterAbsence() {
   await new Promise((resolve) => setTimeout(resolve, backAt + oldConnections - Date.now()));
 }
 
+/** Less than this is a look at the phone's notifications, or a quick one at another app. */
+const shortestAbsence = 10_000;
+
 /**
- * Calls `renew` each time that the user comes back to the app after so many milliseconds elsewhere: as soon as what the app
- * asks for gets through again. If the connection comes later than the user, it is called once more then. A look at the
- * phone's notifications is no absence.
+ * Calls `renew` when the user comes back to the app, once they have been elsewhere for so many milliseconds: as soon as what
+ * the app asks for gets through again. Shorter absences add up, as some people look in every half an hour; the time in the
+ * app doesn't count, as whoever works there would lose their place. If the connection comes later than the user, it is called
+ * once more then.
  */
 export function onReturn(atLeast: number, renew: () => void) {
-  /** When the user has left what still shows. Infinity means that it has been renewed since. */
-  let leftAt = AppState.currentState === 'background' ? Date.now() : Infinity;
+  let isInBack = AppState.currentState === 'background';
   /** Since when the app isn't active. An iPhone can stop it before it hears that it is in the back. */
-  let stillSince = Infinity;
-  const hasBeenLong = () => Date.now() - leftAt >= atLeast;
+  let stillSince = isInBack ? Date.now() : Infinity;
+  /** For how long the user has been elsewhere since what shows was renewed. */
+  let timeAway = 0;
   let isOnline = true;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const renewSoon = () => {
     clearTimeout(timer);
-    if (!hasBeenLong()) return;
+    if (timeAway < atLeast) return;
     timer = setTimeout(() => {
       // Some phones call themselves offline for long after an absence, and aren't. So it is tried in any case.
-      if (isOnline) leftAt = Infinity;
+      if (isOnline) timeAway = 0;
       renew();
     }, oldConnections);
   };
   const changes = AppState.addEventListener('change', (state) => {
     clearTimeout(timer);
-    stillSince = state === 'active' ? Infinity : Math.min(stillSince, Date.now());
-    if (state === 'background') leftAt = Math.min(leftAt, stillSince);
-    if (state !== 'active') return;
-    if (!hasBeenLong()) leftAt = Infinity;
+    if (state !== 'active') {
+      stillSince = Math.min(stillSince, Date.now());
+      isInBack ||= state === 'background';
+      return;
+    }
+    const absence = Date.now() - stillSince;
+    if (isInBack && absence >= shortestAbsence) timeAway += absence;
+    isInBack = false;
+    stillSince = Infinity;
     renewSoon();
   });
   const stopWatching = onConnection((isConnected) => {

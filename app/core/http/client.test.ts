@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { API_URL, SOCKET_URL } from '#/core/base/settings';
 import { storageWrite } from '#/core/base/storage';
+import { comeBack, look } from '#/testing/look';
 import { createClient, encodeQuery, path } from './client';
 import { api, chatApi, onRefusedToken, paciApi } from './clients';
 
@@ -177,3 +178,20 @@ describe('the own services', () => {
     expect(signOut).not.toHaveBeenCalled();
   });
 });
+
+it.each([
+  ['get', 2],
+  ['post', 1],
+] as const)(
+  'makes a call again that broke off while its user was away, if it only reads: %s',
+  async (method, times) => {
+    vi.useFakeTimers();
+    fetchStub.mockRejectedValueOnce(new TypeError('The network connection was lost.'));
+    look('hidden');
+    const answer = client[method]('api/x');
+    await vi.waitFor(() => expect(fetchStub).toHaveBeenCalled());
+    await comeBack();
+    expect((await answer).ok).toBe(times === 2);
+    expect(fetchStub).toHaveBeenCalledTimes(times);
+  },
+);

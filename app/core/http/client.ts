@@ -1,4 +1,5 @@
 import type { ApiResponse } from './response';
+import { throughAbsence } from './through-absence';
 
 type QueryValue = string | number | boolean | null | undefined;
 export type Query = Readonly<Record<string, QueryValue | readonly QueryValue[]>>;
@@ -142,8 +143,9 @@ export function createClient(baseURL: string, rules: Rules = {}) {
       request<T>(method, target, query, { ...options, body });
 
   return {
+    /** To read twice does no harm, so it is asked for again where the phone has broken it off. */
     get: <T>(target: string, query?: Query, options?: Omit<RequestOptions, 'body'>) =>
-      request<T>('GET', target, query, options),
+      throughAbsence(() => request<T>('GET', target, query, options)),
     post: send('POST'),
     put: send('PUT'),
     patch: send('PATCH'),

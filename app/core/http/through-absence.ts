@@ -7,7 +7,7 @@ export const lookWithin = 10_000;
 /**
  * Makes a call, and makes it again if the phone broke it off because the user looked at another app.
  *
- * Without an answer, nobody knows whether a call has arrived. Where a second one would do harm, `find` asks the server for
+ * Without an answer, nobody knows whether a call has arrived. Where a second one would do harm, `find` reads from the server
  * what the first should have made. It completes with that, or without data if there is nothing.
  */
 export async function throughAbsence<T>(
@@ -27,7 +27,7 @@ export async function throughAbsence<T>(
   const late = new Promise<ApiResponse<T>>((resolve) => {
     if (!isBroken) setTimeout(resolve, lookWithin, answer);
   });
-  const found = await Promise.race([throughAbsence(find), late]);
+  const found = await Promise.race([find(), late]);
   if (!found.ok) return answer;
   if (found.data) return found as ApiResponse<T>;
   return isBroken ? throughAbsence(send, find) : answer;

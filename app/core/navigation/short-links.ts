@@ -1,6 +1,8 @@
 import { Config } from '#/core/base/config';
 import { setting } from '#/core/base/settings';
 import { createClient } from '#/core/http/client';
+import type { ApiResponse } from '#/core/http/response';
+import { throughAbsence } from '#/core/http/through-absence';
 import { webPrefix } from './open-link';
 
 const service = setting('SHORT_LINK_SERVICE');
@@ -25,12 +27,18 @@ export async function fireBuildLink(type: string, id?: string): Promise<string> 
   return typeof short === 'string' && short.startsWith('https://') ? short : link;
 }
 
-/** The address to which a short link leads. Any other address stays as it is. */
+const follow = (address: string): Promise<ApiResponse<string>> =>
+  fetch(address, { method: 'HEAD' }).then(
+    ({ status, url }) => ({ ok: true, status, data: url }),
+    () => ({ ok: false }),
+  );
+
+/**
+ * The address to which a short link leads. Any other address stays as it is. Most links are tapped in another app, and an
+ * iPhone can break off what is sent just after its user has come from there.
+ */
 export async function resolveShortLink(address: string | null): Promise<string | null> {
   if (!domain || !address?.startsWith(domain)) return address;
-  try {
-    return (await fetch(address, { method: 'HEAD' })).url;
-  } catch {
-    return null;
-  }
+  const answer = await throughAbsence(() => follow(address));
+  return answer.ok ? answer.data : null;
 }

@@ -78,14 +78,21 @@ export function ChatThread({ ref, offer }: ChatThreadProps) {
     isAtEnd: () => isAtEnd.current,
   }));
   const size = useRef({ width: 0, height: 0 });
+  /** The first message in view, and how much of it is scrolled out. */
+  const place = useRef({ index: 0, viewOffset: 0 });
+  /** In browsers, a page under another one has no size, and loses its place. */
+  const isHidden = useRef(false);
   /** How many ways back to the end are under way. */
   const returns = useRef(0);
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     // A thread scrolls by itself when it has just lost room, before `onLayout` hears of it, and while its texts wrap anew:
     // its user hasn't left the end.
-    if (returns.current > 0 || layoutMeasurement.height < size.current.height - 1) return;
+    if (isHidden.current || returns.current > 0 || layoutMeasurement.height < size.current.height - 1) return;
     isAtEnd.current = contentSize.height - layoutMeasurement.height - contentOffset.y < nearEnd;
+    const index = list.current?.getFirstVisibleIndex() ?? 0;
+    const top = (list.current?.getFirstItemOffset() ?? 0) + (list.current?.getLayout(index)?.y ?? 0);
+    place.current = { index, viewOffset: contentOffset.y - top };
   };
   const returnToEnd = async (isRewrapped: boolean) => {
     returns.current += 1;
@@ -98,11 +105,13 @@ export function ChatThread({ ref, offer }: ChatThreadProps) {
     await list.current?.scrollToEnd({ animated: false });
   };
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    // In browsers, a page under another one has no size. Whoever comes back can have folded the phone meanwhile.
-    if (nativeEvent.layout.width === 0) return;
+    const wasHidden = isHidden.current;
+    isHidden.current = nativeEvent.layout.width === 0;
+    if (isHidden.current) return;
     const { width } = size.current;
     size.current = nativeEvent.layout;
-    if (isAtEnd.current) void returnToEnd(width > 0 && width !== size.current.width);
+    if (isAtEnd.current) void returnToEnd(wasHidden || (width > 0 && width !== size.current.width));
+    else if (wasHidden) void list.current?.scrollToIndex({ ...place.current, animated: false });
   };
   // The seller's phone sends the message that brings the buyer the way to the checkout. It can have been lost there.
   const isUntold = !talk.isSeller && offer?.status === 'accepted' && !hasAccepted(thread, offer.id);

@@ -69,12 +69,9 @@ export const listChanges = {
       isChatBlocked: false,
     };
   },
-  // Only a list that was asked for again is still there. It is better than none.
-  setConversationListFail: ({ conversations }) => ({
-    chatListLoading: false,
-    hasChatListFailed: conversations.length === 0,
-    isChatBlocked: false,
-  }),
+  // What was only asked for again still shows, and is better than a failure.
+  setConversationListFail: ({ chatListLoading }) =>
+    chatListLoading ? { chatListLoading: false, hasChatListFailed: true, isChatBlocked: false } : {},
   setIsChatBlocked: () => ({ chatListLoading: false, isChatBlocked: true }),
   deleteConversation: ({ conversations }, { id }) => ({
     conversations: conversations.filter(({ _id }) => _id !== id),

@@ -582,6 +582,9 @@ describe('the list of conversations', () => {
     await dispatch(SocketActions.setConversationList([]));
     await dispatch(renew);
     expect(chat()).toMatchObject({ ...shown, conversations: [] });
+    answers[0].answer(refusal(500));
+    await settled();
+    expect(chat()).toMatchObject({ ...shown, conversations: [] });
   });
 
   it('has a conversation back that could not be deleted, though it was asked for again meanwhile', async () => {

@@ -20,6 +20,8 @@ it.each<[Partial<SellerItemRecord>, string, string[]]>([
   [{ approved: true, published: false }, 'waiting_to_published', ['publish', 'delete']],
   [{ approved: true, published: false, unpublished: true }, 'waiting_approval', ['publish', 'delete']],
   [{ approved: false, rejected: true }, 'reject_by_admin', ['edit', 'delete']],
+  // A state that the marketplace has added since.
+  [{ rejected: true, updates: { status: 'in-review' as never } }, 'reject_by_admin', ['edit', 'delete']],
   [{ approved: false }, 'waiting_approval', ['delete']],
 ])('%o is "%s"', (listing, status, options) => {
   expect(listingStatus(listing as SellerItemRecord)).toBe(status);

@@ -10,17 +10,19 @@ export const isPromoted = ({ promotedTill }: SellerItemRecord) =>
 /** What the reviewers are looking at can't be changed meanwhile. */
 export const isUnderReview = ({ updates }: SellerItemRecord) => updates?.status === 'pending';
 
-const changes = {
-  pending: 'pending_update_approval',
-  'not-submitted': 'changes_needs_submit',
-  rejected: 'changes_rejected_by_admin',
-};
+/** Whatever else an update's state may be, the item's own flags tell where it stands. */
+const changes = new Map<string | undefined, string>([
+  ['pending', 'pending_update_approval'],
+  ['not-submitted', 'changes_needs_submit'],
+  ['rejected', 'changes_rejected_by_admin'],
+]);
 
 /** Where a listing stands with the reviewers and the buyers: a key of the namespace "myitems". */
 export function listingStatus(listing: SellerItemRecord): string {
   const { unPublished, unpublished, approved, published, rejected, updates } = listing;
   if (unPublished) return 'blocked_by_admin';
-  if (updates?.status && updates.status !== 'up-to-date') return changes[updates.status];
+  const change = changes.get(updates?.status);
+  if (change) return change;
   if (approved && !unpublished) return published ? 'available' : 'waiting_to_published';
   return rejected && !approved ? 'reject_by_admin' : 'waiting_approval';
 }
