@@ -17,16 +17,16 @@ async function findItems(page: Page, isSamples = true) {
   const pages = [0, 100, 200].map((offset) =>
     read<ProductRecord[]>(page, `Products/search?limit=100&offset=${offset}&country=KW&lang=en`),
   );
-  return (await Promise.all(pages))
-    .flat()
-    .filter(
-      ({ user, acceptOffers, currentStock = 0, salePrice, discountedPrice }) =>
-        (user?.displayName === sellersName) === isSamples &&
-        acceptOffers &&
-        currentStock > 0 &&
-        salePrice > 20 &&
-        salePrice === discountedPrice,
-    );
+  return (await Promise.all(pages)).flat().filter(
+    ({ user, acceptOffers, currentStock = 0, salePrice, discountedPrice }) =>
+      (user?.displayName === sellersName) === isSamples &&
+      // Nobody answers for the accounts of other journeys.
+      !user?.displayName?.startsWith('user_') &&
+      acceptOffers &&
+      currentStock > 0 &&
+      salePrice > 20 &&
+      salePrice === discountedPrice,
+  );
 }
 
 /** Lets a test cut every connection of a page, realtime ones included, and bring them back. */

@@ -15,7 +15,9 @@ const languages: Language[] = ['en', 'ar'];
 /** Something that is there once only. Each journey takes another item. */
 async function itemOnSale(page: Page, journey: number) {
   const products = await read<ProductRecord[]>(page, 'Products/search?country=KW&limit=100&minPrice=10');
-  return products.filter(({ currentStock }) => currentStock === 1).at(-1 - journey)!;
+  // By the id, as a count would change whenever another journey buys something.
+  const isOwn = ({ id }: ProductRecord) => parseInt(id.slice(-6), 16) % 13 === journey;
+  return products.findLast((product) => product.currentStock === 1 && isOwn(product))!;
 }
 
 const dialog = (page: Page, text: string) => page.getByRole('dialog').filter({ hasText: text });

@@ -25,13 +25,12 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     const t = await openAsGuest(page, `brand/${id}`, language, { country });
     const count = (value: number) =>
       page.getByText(t('result_count', { ns: 'product', value }), { exact: true });
-    const [first, second] = products;
     await expect(count(10)).toBeVisible();
 
     // In Arabic the first column is the right one.
     const [one, two] = [
-      await button(page, first.title).boundingBox(),
-      await button(page, second.title).boundingBox(),
+      await hearts(page, t).nth(0).boundingBox(),
+      await hearts(page, t).nth(1).boundingBox(),
     ];
     expect(one!.x < two!.x).toBe(language === 'en');
 
