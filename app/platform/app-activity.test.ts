@@ -1,5 +1,6 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { look } from '#/testing/look';
 import { onReturn } from './app-activity';
 
 const { tellConnection } = vi.hoisted(() => ({ tellConnection: { current: (_: boolean) => {} } }));
@@ -92,4 +93,13 @@ it('tries without a connection, and renews once there is one', () => {
   tellConnection.current(true);
   vi.advanceTimersByTime(2000);
   expect(renew).toHaveBeenCalledTimes(2);
+});
+
+it('takes no start for a return, though an iPhone begins each one in the back', async () => {
+  vi.resetModules();
+  look('hidden');
+  const { watchAbsence } = await import('./app-activity');
+  const wasAway = watchAbsence();
+  look('visible');
+  expect(wasAway()).toBe(false);
 });

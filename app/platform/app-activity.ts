@@ -20,8 +20,11 @@ export const untilOpenerIsKnown = async () => {
   if (Platform.OS === 'android') await untilActive();
 };
 
-/** When the user has come back from another app. While they are there, that is yet to come. */
-let backAt = AppState.currentState === 'background' ? Infinity : -Infinity;
+/**
+ * When the user has come back from another app. While they are there, that is yet to come. A start is no return, though an
+ * iPhone begins each one in the back: no old connection is in the way, and a second try would only keep its user waiting.
+ */
+let backAt = -Infinity;
 AppState.addEventListener('change', (state) => {
   if (state === 'background') backAt = Infinity;
   else if (state === 'active' && backAt === Infinity) backAt = Date.now();

@@ -177,6 +177,25 @@ describe('the own services', () => {
     await api.post('api/Users/login', {});
     expect(signOut).not.toHaveBeenCalled();
   });
+
+  it('ask again for what broke off in the name of the user who has asked, and leave the next one signed in', async () => {
+    vi.useFakeTimers();
+    const signOut = vi.fn();
+    onRefusedToken(signOut);
+    await signIn('old');
+    fetchStub.mockImplementation(async () => Response.json({}, { status: 401 }));
+    fetchStub.mockImplementationOnce(async () => {
+      look('hidden');
+      look('visible');
+      await signIn('new', 'u2');
+      throw new TypeError('The network connection was lost.');
+    });
+    const answer = api.get('api/Users/u1/orders');
+    await vi.advanceTimersByTimeAsync(1000);
+    expect((await answer).status).toBe(401);
+    expect(sentHeaders()).toMatchObject({ Authorization: 'old' });
+    expect(signOut).not.toHaveBeenCalled();
+  });
 });
 
 it.each([

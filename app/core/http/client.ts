@@ -118,7 +118,7 @@ export function createClient(baseURL: string, rules: Rules = {}) {
 
       const isTransfer = raw || isForm || transport || (sent ?? '').length > longText;
       const limit = timeLimit ?? (isTransfer ? transferWithin : answerWithin);
-      response = await within(limit, async (signal) => {
+      const exchange = async (signal: AbortSignal) => {
         const answer = await (transport ?? fetch)(`${base}${target}${encodeQuery(query)}`, {
           method,
           headers,
@@ -128,9 +128,14 @@ export function createClient(baseURL: string, rules: Rules = {}) {
           credentials: 'omit',
         });
         return read<T>(answer, raw);
-      });
+      };
+      // No connection, a dropped one, or no answer in time.
+      const attempt = () => within(limit, exchange).catch((): ApiResponse<T> => ({ ok: false }));
+      // To read twice does no harm, so it is asked for again where the phone has broken it off: with the same headers, as
+      // another user may have signed in since.
+      response = await (method === 'GET' ? throughAbsence(attempt) : attempt());
     } catch {
-      // An unreadable file, no connection, a dropped one, or no answer in time.
+      // An unreadable file.
     }
     if (!response.ok) await rules.onFailure?.(response, headers);
     return response;
@@ -143,9 +148,8 @@ export function createClient(baseURL: string, rules: Rules = {}) {
       request<T>(method, target, query, { ...options, body });
 
   return {
-    /** To read twice does no harm, so it is asked for again where the phone has broken it off. */
     get: <T>(target: string, query?: Query, options?: Omit<RequestOptions, 'body'>) =>
-      throughAbsence(() => request<T>('GET', target, query, options)),
+      request<T>('GET', target, query, options),
     post: send('POST'),
     put: send('PUT'),
     patch: send('PATCH'),
