@@ -29,6 +29,8 @@ interface State extends PagedState {
 const { Creators: Actions } = createActions({
   load: (owner: string) => ({ owner }),
   loaded: (data: Row[]) => ({ data }),
+  failed: (errorMessage?: string) => ({ errorMessage }),
+  changed: (rows: Row[]) => ({ rows }),
   reset: () => ({}),
 });
 const empty: State = { ...nothingLoaded, rows: [], owner: null };
@@ -83,6 +85,8 @@ it('keeps its rows while it is loaded again for a user who comes back to the app
   const reducerOf = createReducer(empty, Actions, {
     load: (state) => sellers.first(state),
     loaded: sellers.loaded,
+    failed: sellers.firstFailed,
+    changed: (_, { rows }) => ({ rows }),
   });
   // The slice still holds what showed when the list was open before.
   const before = { ...empty, rows: [{ id: 'old' }] };
@@ -114,16 +118,22 @@ it('keeps its rows while it is loaded again for a user who comes back to the app
       </NavigationContainer>
     </Provider>,
   );
+  // What was sent before it opened can change a row that doesn't show yet.
+  await act(async () => store.dispatch(Actions.changed([{ id: 'older' }])));
   expect(drawn.at(-1)).toBe('skeleton');
-  await act(async () => store.dispatch(Actions.loaded([{ id: 'vase' }])));
+  // Without an answer, the old rows are all that there is to read.
+  await act(async () => store.dispatch(Actions.failed()));
   drawn.length = 0;
   await act(async () => comeBack.current());
   expect(asked).toBe(2);
+  await act(async () => store.dispatch(Actions.loaded([{ id: 'vase' }])));
+  await act(async () => comeBack.current());
+  expect(asked).toBe(3);
   await act(async () => store.dispatch(Actions.loaded([{ id: 'lamp' }])));
   await act(async () => navigation.dispatch(StackActions.push('Other')));
   await act(async () => comeBack.current());
-  expect(asked).toBe(2);
-  await act(async () => navigation.goBack());
   expect(asked).toBe(3);
-  expect([...new Set(drawn)]).toEqual(['vase', 'lamp']);
+  await act(async () => navigation.goBack());
+  expect(asked).toBe(4);
+  expect([...new Set(drawn)]).toEqual(['older', 'vase', 'lamp']);
 });

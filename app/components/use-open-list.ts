@@ -44,8 +44,9 @@ export function useOpenList<State extends object, Item>({
   const country = useCountryCode();
   const viewerId = useViewerId();
   const view = paging.view(useSelector(slice), owner);
-  /** What the list held before this screen asked for its own: the rows of an earlier visit, or of another country. */
-  const [former, setFormer] = useState(view.items);
+  /** Until this screen's first load ends, the list holds the rows of an earlier visit, or of another country. */
+  const [isOpening, setIsOpening] = useState(false);
+  if (isOpening && !view.isLoading) setIsOpening(false);
   const loaded = useRef<{ country?: string; filter?: unknown; isOld?: boolean } | null>(null);
 
   const loadNow = () => {
@@ -56,9 +57,9 @@ export function useOpenList<State extends object, Item>({
     const state = slice(store.getState());
     const { items, isLoading } = paging.view(state, owner);
     const own = loaded.current;
-    const isOwn = own?.country === country && own?.filter === filter;
-    if (own && isOwn && !own.isOld && (items.length > 0 || isLoading)) return;
-    if (!isOwn) setFormer(items);
+    const isOwn = own !== null && own.country === country && own.filter === filter;
+    if (isOwn && !own.isOld && (items.length > 0 || isLoading)) return;
+    if (!isOwn) setIsOpening(true);
     loadNow();
   });
   // In a layout effect: the first frame would otherwise say that the list is empty.
@@ -81,6 +82,6 @@ export function useOpenList<State extends object, Item>({
   useLayoutEffect(() => () => close(), []);
 
   // Whoever reads a live list goes on reading it until the new rows are there.
-  const isRenewed = isLive && view.isLoading && view.items.length > 0 && view.items !== former;
+  const isRenewed = isLive && view.isLoading && view.items.length > 0 && !isOpening;
   return { ...view, ...(isRenewed && { isLoading: false, isPaging: true }), reload: load };
 }
