@@ -66,14 +66,18 @@ test('a list keeps its place while a phone is folded', async ({ page }) => {
   await expect(card).toBeInViewport();
 });
 
-/** Opens a conversation of many long messages, the newest of which is a short one. */
+/** Opens a conversation of many long messages. The newest is a short one: the seller's yes to an offer that has run out. */
 async function openLongConversation(page: Page, language: Language = 'en') {
+  const checkoutValidTill = new Date(0).toISOString();
+  await page.route(/offers\/o1$/, (route) =>
+    route.fulfill({ json: { id: 'o1', price: 10, status: 'accepted', checkoutValidTill } }),
+  );
   await page.route(/v1\/conversations\/\w+$/, async (route) => {
     const response = await route.fetch();
     const json = await response.json();
     const message = (number: number) => ({
       _id: `m${number}`,
-      type: 'string',
+      ...(number < 30 ? { type: 'string' } : { type: 'offer_accepted', payload: { id: 'o1' } }),
       message:
         number < 30 ? `${number} ${'needs several lines '.repeat(5 + (number % 7))}`.trim() : 'The newest',
       createdAt: new Date(Date.UTC(2026, 0, 1, 12, number)).toISOString(),

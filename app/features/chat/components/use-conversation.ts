@@ -70,8 +70,9 @@ export function useConversation(conversationId: Id, user: UserProfileRecord) {
   useEffect(() => {
     return thread.current?.isAtEnd() ? scrollToEnd(afterLoading) : undefined;
   }, [conversationDetail, scrollToEnd, thread]);
-  // An offer comes later than its message, which then grows by the card or the way to the checkout.
-  const lastOffer = useSelector((state: StoreState) => selectLastOffer(state, user.id));
+  // An offer comes later than its message, which then grows by the card or the way to the checkout. It comes again whenever
+  // the user is back from another page, and then changes nothing.
+  const lastOffer = useSelector((state: StoreState) => selectLastOffer(state, user.id)?.status);
   useEffect(() => {
     return lastOffer ? scrollToEnd(afterMessage) : undefined;
   }, [lastOffer, scrollToEnd]);
