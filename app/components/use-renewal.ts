@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { onReturn } from '#/platform/app-activity';
 
-/** After a look at another app, somebody may have written, or bought what shows. */
-export const shortAbsence = 10_000;
-/** After an hour, whole lists are old. */
+export { shortAbsence } from '#/platform/app-activity';
+/** After an hour elsewhere, whole lists are old. */
 export const longAbsence = 3_600_000;
 
 /**

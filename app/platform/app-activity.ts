@@ -49,8 +49,8 @@ export async function afterAbsence() {
   await new Promise((resolve) => setTimeout(resolve, backAt + oldConnections - Date.now()));
 }
 
-/** Less than this is a look at the phone's notifications, or a quick one at another app. */
-const shortestAbsence = 10_000;
+/** After a look at another app, somebody may have written, or bought what shows. A shorter one is no absence. */
+export const shortAbsence = 10_000;
 
 /**
  * Calls `renew` when the user comes back to the app, once they have been elsewhere for so many milliseconds: as soon as what
@@ -83,7 +83,7 @@ export function onReturn(atLeast: number, renew: () => void) {
       return;
     }
     const absence = Date.now() - stillSince;
-    if (isInBack && absence >= shortestAbsence) timeAway += absence;
+    if (isInBack && absence >= shortAbsence) timeAway += absence;
     isInBack = false;
     stillSince = Infinity;
     renewSoon();
