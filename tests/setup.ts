@@ -10,6 +10,13 @@ const loader = Module as unknown as { _resolveFilename: (id: string, ...rest: un
 const resolve = loader._resolveFilename;
 loader._resolveFilename = (id, ...rest) => resolve(id === 'react-native' ? 'react-native-web' : id, ...rest);
 
+// Newer Nodes have a storage of their own, which holds nothing, and for which vitest leaves jsdom's out.
+const { jsdom } = globalThis as { jsdom?: { window: Window } };
+if (jsdom) {
+  const { localStorage } = jsdom.window;
+  Object.defineProperty(globalThis, 'localStorage', { value: localStorage, configurable: true });
+}
+
 // jsdom has no layout, and so no observer of sizes.
 globalThis.ResizeObserver ??= class {
   observe() {}
