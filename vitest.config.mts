@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 import { transformAsync } from '@babel/core';
 import { defineConfig, type Plugin } from 'vitest/config';
+import { noSettings } from './scripts/prepare.mjs';
 
 // Packages written for Metro (JSX in .js, CommonJS, Flow) become plain modules through the app's own Babel preset.
 const native =
@@ -50,6 +51,7 @@ export default defineConfig({
   },
   test: {
     environment: 'jsdom',
+    env: noSettings(),
     setupFiles: ['./tests/setup.ts'],
     include: ['{app,sandbox,tests}/**/*.test.{ts,tsx}', 'app.config.test.ts'],
     css: false,

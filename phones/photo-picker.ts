@@ -16,8 +16,12 @@ interface Asked {
 /** Its user takes photos, chooses all of the gallery or the last one, and keeps the whole photo at each crop. */
 export const photoPicker = ({ platform, windows, soon, user }: Device) => {
   const isIOS = platform === 'ios';
-  // An iPhone gives bare paths.
-  const picked = (path: string) => ({ path: isIOS ? path : `file://${path}`, mime: 'image/png' });
+  const picked = (file: string) => {
+    // No phone knows the drives and backslashes of Windows.
+    const path = file.replace(/^\w:/, '/$&').replaceAll('\\', '/');
+    // An iPhone gives bare paths.
+    return { path: isIOS ? path : `file://${path}`, mime: 'image/png' };
+  };
   const files = photos.map(picked);
   const pick = async <Picked>(picked: Picked) => {
     const close = windows.cover('the photo picker');

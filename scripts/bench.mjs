@@ -1,7 +1,7 @@
 import { mkdirSync, mkdtempSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
-import { findChromium, installPackages, quietExpo, run } from './prepare.mjs';
+import { installPackages, noSettings, prepareChromium, quietExpo, run } from './prepare.mjs';
 
 /**
  * Measures the browser build beside an empty Expo page that the same toolkit built, then the cost of a dispatch.
@@ -31,9 +31,9 @@ function buildBlankPage(folder) {
 
 installPackages();
 const build = process.env.BUILD || 'dist/web';
-if (!process.env.BUILD) run('npm', ['run', '--silent', 'build:web'], quietExpo);
+if (!process.env.BUILD) run('npm', ['run', '--silent', 'build:web'], { ...quietExpo, ...noSettings() });
 const scratch = mkdtempSync(join(tmpdir(), 'varko-bench-'));
 const blank = buildBlankPage(join(scratch, 'blank'));
-run('npx', ['tsx', 'scripts/measure-builds.ts', build, blank], { CHROMIUM_PATH: findChromium() });
+run('npx', ['tsx', 'scripts/measure-builds.ts', build, blank], { CHROMIUM_PATH: prepareChromium() });
 rmSync(scratch, { recursive: true });
 run('npx', ['vitest', 'bench', '--run']);

@@ -8,7 +8,7 @@ import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { chromium } from 'playwright-core';
 import { encodePng } from './encode-png.mjs';
-import { findChromium } from './prepare.mjs';
+import { prepareChromium } from './prepare.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 
@@ -110,7 +110,7 @@ async function paint({ svg, ratio, width, height, share, ground, rounded, mirror
   });
 }
 
-const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] });
+const browser = await chromium.launch({ executablePath: prepareChromium(), args: ['--no-sandbox'] });
 const page = await browser.newPage();
 
 async function draw(folder, [file, drawing, width, height, options]) {

@@ -1,14 +1,15 @@
 import { execFileSync, spawnSync } from 'node:child_process';
-import { existsSync, statSync } from 'node:fs';
+import { existsSync, readFileSync, statSync } from 'node:fs';
+import { createRequire } from 'node:module';
 
 /** Runs a command in the foreground and ends this script with it when it fails. */
 export function run(command, args, environment = {}, folder = undefined) {
-  const { status } = spawnSync(command, args, {
-    stdio: 'inherit',
-    env: { ...process.env, ...environment },
-    cwd: folder,
-    shell: process.platform === 'win32',
-  });
+  const options = { stdio: 'inherit', env: { ...process.env, ...environment }, cwd: folder };
+  // On Windows, npm and npx are scripts of the shell. Node warns of arguments that stand apart from such a command.
+  const { status } =
+    process.platform === 'win32'
+      ? spawnSync([command, ...args].join(' '), { ...options, shell: true })
+      : spawnSync(command, args, options);
   if (status !== 0) process.exit(status ?? 1);
 }
 
@@ -23,6 +24,16 @@ export const quietExpo = {
   EXPO_NO_DOTENV: '1',
   EXPO_NO_GIT_STATUS: '1',
 };
+
+/**
+ * No setting at all, for tests: they sign up, buy and sell, and may only know the local marketplace, whatever `.env` or the
+ * shell say.
+ */
+export function noSettings() {
+  const explained = readFileSync(new URL('../.env.example', import.meta.url), 'utf8');
+  const names = explained.match(/^\w+(?==)/gm);
+  return Object.fromEntries(names.map((name) => [name, '']));
+}
 
 /**
  * Installs the packages where they are missing or older than the lock file. The phone projects build some of them from
@@ -41,28 +52,36 @@ export function installPackages() {
   if (existsSync('android') || existsSync('ios')) run('npm', ['run', '--silent', 'build:native']);
 }
 
-const answers = (command) => {
+const quietly = (command, ...args) => {
   try {
-    return execFileSync('which', [command], { encoding: 'utf8' }).trim();
+    return execFileSync(command, args, { encoding: 'utf8', stdio: ['ignore', 'pipe', 'ignore'] }).trim();
   } catch {
     return '';
   }
 };
 
-/**
- * Finds the browser for the journeys: that of the setting, one on the path, or Debian's if this user may install it.
- */
+/** The browser for the journeys: that of the setting, Playwright's own, or one on the path. */
 export function findChromium() {
-  const find = () =>
-    process.env.CHROMIUM_PATH || ['chromium', 'chromium-browser', 'google-chrome'].map(answers).find(Boolean);
-  const found = find();
+  if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
+  // Not at the top: this file also installs the packages.
+  const own = createRequire(import.meta.url)('@playwright/test').chromium.executablePath();
+  if (existsSync(own)) return own;
+  const onPath = ['chromium', 'chromium-browser', 'google-chrome'].map((name) => quietly('which', name));
+  // Ubuntu's `chromium-browser` is a script that only names another package.
+  return onPath.find((browser) => browser && quietly(browser, '--version'));
+}
+
+/** Finds it, and installs one where there is none: Debian's, if this user may, or the one that Playwright downloads. */
+export function prepareChromium() {
+  const found = findChromium();
   if (found) return found;
-  if (answers('apt-get') && process.getuid?.() === 0) {
-    run('apt-get', ['update', '-qq']);
-    run('apt-get', ['install', '-y', '-qq', 'chromium']);
+  const mayInstall = process.getuid?.() === 0 && quietly('which', 'apt-get');
+  if (mayInstall) {
+    console.log('Installing Chromium for the journeys');
+    quietly('apt-get', 'update', '-qq');
+    quietly('apt-get', 'install', '-y', '-qq', 'chromium');
   }
-  const chromium = find();
-  if (chromium) return chromium;
-  console.error('The browser tests need Chromium: install it, or set CHROMIUM_PATH to it.');
-  process.exit(1);
+  if (!findChromium())
+    run('npx', ['playwright', 'install', ...(mayInstall ? ['--with-deps'] : []), 'chromium']);
+  return findChromium();
 }

@@ -1,4 +1,5 @@
 import { defineConfig } from '@playwright/test';
+import { noSettings } from '../scripts/prepare.mjs';
 
 /** Journeys on phones made of paper, against a marketplace of their own on a free port. No browser takes part. */
 export default defineConfig({
@@ -11,9 +12,10 @@ export default defineConfig({
   projects: [{ name: 'android' }, { name: 'ios' }],
   use: { baseURL: process.env.MARKETPLACE },
   webServer: {
-    command: 'npx tsx sandbox/start.ts',
+    command: 'npm run --silent build:phones && npx tsx sandbox/start.ts',
     cwd: '..',
-    env: { PORT: '0' },
+    env: { ...noSettings(), PORT: '0', HOST: 'localhost' },
+    timeout: 600_000,
     // The name of the group becomes that of the variable above.
     wait: { stdout: /open at (?<marketplace>\S+)/ },
   },
