@@ -44,6 +44,7 @@ export const { Creators: OrderDetailsActions, Types: OrderDetailsTypes } = creat
   orderReject: (orderId: Id) => ({ orderId }),
   orderPacked: (orderId: Id) => ({ orderId }),
   orderActionLoaderClear: (orderId: Id) => ({ orderId }),
+  soldItemsReload: () => ({}),
   orderRejectReason: (reason: string) => ({ reason }),
   orderPickupTimeSelected: (timeSelected: DeliverySlot, orderId: Id) => ({ timeSelected, orderId }),
   orderRefreshed: (orderId: Id) => ({ orderId }),

@@ -1,14 +1,5 @@
 import { Platform } from 'react-native';
-import {
-  attempt,
-  call,
-  on,
-  ownWatcher,
-  put,
-  select,
-  uncancelled,
-  type Workflow,
-} from '#/core/base/workflows';
+import { call, on, ownWatcher, put, select, uncancelled, type Workflow } from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import {
@@ -74,7 +65,8 @@ function* act(orderId: Id, tell: (sellerId: Id) => Promise<ApiResponse>): Workfl
   const answer = yield* sellerCall(tell);
   const isUnclear = mayHaveArrived(answer);
   const order = answer.ok || isUnclear ? yield* call(reloadOrder, orderId) : undefined;
-  if (order) yield* attempt('Sold items reload', ordersLiveReload);
+  // Nobody waits for the list: a later end would take away the pickup time that the seller chooses meanwhile.
+  if (order) yield* put(Actions.soldItemsReload());
   if (answer.ok && !order) warn(before, 'order_not_shown');
   // Where only the marketplace's answer got lost, the order has changed all the same.
   if (isUnclear && !order) warn(before, 'answer_unconfirmed', 'answer_unconfirmed_hint');
@@ -141,6 +133,7 @@ export const orderDetailsRootSagaWatcher = ownWatcher(
   uncancelled(on(Actions.orderAccept, acceptOrderSaga, ended)),
   uncancelled(on(Actions.orderReject, rejectOrderSaga, ended)),
   uncancelled(on(Actions.orderPacked, packedOrderSaga, ended)),
+  on(Actions.soldItemsReload, ordersLiveReload),
   on(Actions.orderRefreshed, refreshOrderSaga, () => Actions.orderRefreshedFinish()),
   on(Actions.orderReturnAcknowledge, orderReturnAcknowledgeSaga, () => Actions.orderReturnAcknowledgeFail()),
   on(Actions.sellerNoteDownload, downloadSaga, (_, { paper }) =>

@@ -110,6 +110,7 @@ describe('an answer to an order', () => {
       ...willing,
       [`POST ${orders}/o1/accept`]: refusal(500),
       [`GET ${orders}/o1`]: now,
+      [`GET ${orders}`]: later().wait,
     });
     await app.dispatch(OrderDetailsActions.orderAccept('o1'));
     expect(app.shown()?.status).toBe(now === accepted ? 'accepted' : 'paid');
@@ -120,6 +121,20 @@ describe('an answer to an order', () => {
     const app = await start({ ...willing, [`GET ${orders}/o1`]: refusal(500) });
     await app.dispatch(OrderDetailsActions.orderAccept('o1'));
     expect(flashed()).toEqual([expect.stringMatching(/^warning: .+ order ##o1 reached /)]);
+  });
+
+  it('lets the seller go on while the list still loads, which then shows no older state', async () => {
+    const late = later<OrderRecord[]>();
+    const packed = order('o1', 'packed');
+    const app = await start({ ...willing, [`GET ${orders}`]: late.wait });
+    await app.dispatch(OrderDetailsActions.orderAccept('o1'));
+    await app.dispatch(OrderDetailsActions.orderPickupTimeSelected(slot, 'o1'));
+    expect(app.detail()).toMatchObject({ orderActionLoader: false, pickedUpTimeSelected: slot });
+    Object.assign(app.answers, { [`GET ${orders}/o1`]: packed, [`GET ${orders}`]: [packed] });
+    await app.dispatch(OrderDetailsActions.orderPacked('o1'));
+    late.answer([accepted]);
+    await settled();
+    expect(app.read(mySoldItemsStateSelector).orders).toEqual([packed]);
   });
 
   it('never replaces the order that the seller has opened since', async () => {

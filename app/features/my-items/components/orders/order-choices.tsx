@@ -24,7 +24,7 @@ interface ChoiceSheetProps {
 export function OrderPickupSchedule() {
   const dispatch = useDispatch();
   const { pickupTimeSlots, arePickupSlotsLoading } = useSelector(settingsStateSelector);
-  const { pickedUpTimeSelected: slot } = useSelector(orderDetailsStateSelector);
+  const { pickedUpTimeSelected: slot, orderActionLoader } = useSelector(orderDetailsStateSelector);
   const [isChoosing, setIsChoosing] = useState(false);
   const choose = () => {
     // The times may not have come when the page opened.
@@ -36,7 +36,13 @@ export function OrderPickupSchedule() {
   return (
     <View style={styles.section}>
       <SectionTitle title="preferred_time" />
-      <FormModalPicker title="time" selectedValue={slot?.value} onPress={choose} />
+      <FormModalPicker
+        title="time"
+        selectedValue={slot?.value}
+        // The end of an answer that is on its way takes the chosen time away.
+        disabled={orderActionLoader}
+        onPress={choose}
+      />
       {slot && <T title="pickedup_schedule" intlType="myitems" value={slot.value} />}
       <TimeOrderModal visible={isChoosing} visibleFun={() => setIsChoosing(false)} />
     </View>
@@ -49,7 +55,7 @@ export function TimeOrderModal({ visible, visibleFun }: ChoiceSheetProps) {
   const { pickedUpTimeSelected } = useSelector(orderDetailsStateSelector);
   const order = useSelector(selectedOrder);
   return (
-    <BottomSheet visible={visible} visibleFun={visibleFun} title="time">
+    <BottomSheet propagateSwipe visible={visible} visibleFun={visibleFun} title="time">
       {pickupTimeSlots.length === 0 && (
         <View style={styles.absent}>
           {arePickupSlotsLoading ? (
