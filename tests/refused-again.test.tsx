@@ -2,13 +2,13 @@ import type { ComponentType } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render, waitFor } from '@testing-library/react';
+import { act, render, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { expect, it, vi } from 'vitest';
 import type { AnyAction } from '#/core/base/reducer';
 import { navigationRef } from '#/core/navigation/navigation-service';
 import type { RouteName } from '#/core/navigation/route-params';
-import type { SellerItemRecord } from '#/core/records';
+import type { SellerItemRecord, UserProfileRecord } from '#/core/records';
 import OAuthRegisterScreen from '#/features/auth/screens/oauth-register-screen';
 import OTPScreen from '#/features/auth/screens/otp-screen';
 import { OAuthRegisterActions } from '#/features/auth/state/oauth-slice';
@@ -16,6 +16,8 @@ import { signupReducer } from '#/features/auth/state/signup-slice';
 import EditImagesScreen from '#/features/my-items/screens/edit/edit-images-screen';
 import MainEditScreen from '#/features/my-items/screens/edit/main-edit-screen';
 import { MyItemsActions, myItemsReducer } from '#/features/my-items/state/my-items-slice';
+import FirstTimeSellScreen from '#/features/sell/screens/first-time-sell-screen';
+import { FirstSellActions } from '#/features/sell/state/first-time-sell-slice';
 import { UploadAssetActions, uploadSellItemsReducer } from '#/features/sell/state/upload-sell-items-slice';
 import WalletAddBankAccount from '#/features/wallet/screens/add-bank-account-screen';
 import { WalletAddBankAccountActions } from '#/features/wallet/state/add-bank-account-slice';
@@ -28,13 +30,14 @@ import { later, refusal, type Answer } from '#/testing/server';
 vi.mock('#/platform/use-told', () => import('#/platform/use-told.ts'));
 
 const Stack = createNativeStackNavigator();
-const seller = { id: 'u1', seller: { id: 's1' } };
+const buyer = { id: 'u1' };
+const seller = { ...buyer, seller: { id: 's1' } };
 const item = { id: 'i1', title: 'Lamp', images: ['a.jpg'], attribute: [] } as unknown as SellerItemRecord;
 
 interface SentForm {
   name: RouteName;
   Page: ComponentType;
-  user?: typeof seller;
+  user?: UserProfileRecord;
   send: AnyAction;
   call: string;
 }
@@ -80,10 +83,17 @@ it.each<SentForm>([
     send: OAuthRegisterActions.oauthSendOtp('123456'),
     call: 'POST api/Users/verify-otp',
   },
+  {
+    name: 'FirstTimeSell',
+    Page: FirstTimeSellScreen,
+    user: buyer,
+    send: FirstSellActions.registerSeller(),
+    call: 'POST api/Users/u1/activate-seller-account',
+  },
 ])('says each time that $name was refused: $call', async ({ name, Page, user, send, call }) => {
   const announce = vi.fn();
   Object.assign(AccessibilityInfo, { announceForAccessibilityWithOptions: announce });
-  const answers: Record<string, Answer> = {};
+  const answers: Record<string, Answer> = { 'GET api/Users/u1/profile': user };
   const { store, dispatch } = await startApp({
     user,
     slices: { myItems: myItemsReducer, uploadSellItems: uploadSellItemsReducer, signup: signupReducer },
@@ -104,6 +114,7 @@ it.each<SentForm>([
     const late = later<object>();
     answers[call] = late.wait;
     await act(() => dispatch(send));
+    expect(screen.queryAllByText('Not like this')).toHaveLength(times - 1);
     late.answer(refusal(422, 'Not like this'));
     await waitFor(() => expect(announce).toHaveBeenCalledTimes(times), { timeout: 3000 });
     expect(announce).toHaveBeenLastCalledWith('Not like this', { queue: true });

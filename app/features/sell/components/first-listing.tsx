@@ -28,7 +28,7 @@ export function FirstListing() {
         buttonStyle={styles.promptButton}
         onPress={() => dispatch(FirstSellActions.registerSellerGlobal())}
       />
-      {errorMessage && <FormErrorMessage errorMessage={errorMessage} />}
+      {errorMessage && <FormErrorMessage errorMessage={errorMessage} isSending={isLoading} />}
     </View>
   );
 }

@@ -48,7 +48,7 @@ export default function FirstTimeSellScreen() {
         ))}
       </ScrollView>
       <View style={styles.foot}>
-        {errorMessage && <FormErrorMessage errorMessage={errorMessage} size={14} />}
+        {errorMessage && <FormErrorMessage errorMessage={errorMessage} isSending={isLoading} size={14} />}
         <Button
           title="listing_first_item"
           intlType="sell"

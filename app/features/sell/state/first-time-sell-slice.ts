@@ -18,7 +18,7 @@ export const { Creators: FirstSellActions, Types: FirstSellTypes } = createActio
   registerSellerFail: (errorMessage?: string) => ({ errorMessage }),
 });
 
-const registering = () => ({ isLoading: true, errorMessage: null });
+const registering = () => ({ isLoading: true });
 
 export const firstSellReducer = createReducer(initialState, FirstSellActions, {
   registerSeller: registering,
