@@ -5,7 +5,7 @@ import { openAsGuest } from './guest';
 import { addAddress, openAccount, signIn } from './new-account';
 import { payment } from './order-steps';
 import { catchNotifications } from './pushes';
-import { button, field, heading, read, shown, soldOut, type Texts } from './steps';
+import { button, field, heading, hold, read, shown, soldOut, toldOutside, type Texts } from './steps';
 import { openAsUser } from './user';
 
 const salmiya = { latitude: 29.3339, longitude: 48.0762 };
@@ -195,6 +195,20 @@ test('a buyer who is too late for an item reads on its page that it is sold', as
   // The page on which they had pressed the button is not there once more.
   await button(page, t('back')).click();
   await expect(page).toHaveURL(/home$/);
+});
+
+test('a checkout that closes before it has loaded is not taken for the one before', async ({ page }) => {
+  const pressPush = await catchNotifications(page);
+  const [first, next] = [await itemOnSale(page, 11), await itemOnSale(page, 6)];
+  const { t } = await openCheckout(page, 'en', first);
+  await button(page, t('back')).click();
+  await hold(page, `**/api/Products/${next.id}?*`);
+  await pressPush(`varko://checkout/${next.id}`);
+  await expect(heading(page, t('checkout'))).toBeVisible();
+  await button(page, t('back')).click();
+  const events = await toldOutside(page, 'analytics', 'event');
+  const closed = events.filter((_, index) => events[index - 1] === 'removed_checkout_screen');
+  expect(closed).toEqual([{ productId: first.id, productTitle: first.title }, {}]);
 });
 
 test('an item that can not be sent to one address can be sent to another', async ({ page }) => {

@@ -3,10 +3,8 @@ import type { CategoryNodeRecord, Language, ProductRecord } from '#/core/records
 import { openAsGuest } from './guest';
 import { openAccount } from './new-account';
 import { catchNotifications } from './pushes';
-import { button, buttonWith, heading, link, read } from './steps';
+import { button, buttonWith, heading, link, read, toldOutside } from './steps';
 import { openAsUser } from './user';
-
-type Outside = { outsideCalls: { service: string; call: string; values: unknown[] }[] };
 
 const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name });
 
@@ -24,16 +22,13 @@ test('the tabs show their pages, and selling lies over them', async ({ page }) =
   await page.goBack();
   await expect(tab(page, t('home'))).toHaveAttribute('aria-selected', 'true');
 
-  const calls = await page.evaluate(() => (window as unknown as Outside).outsideCalls);
-  const values = (service: string, call: string) =>
-    calls.filter((one) => one.service === service && one.call === call).flatMap((one) => one.values);
-  expect(values('recording', 'event')).toEqual(['Sell Clicked']);
-  const views = values('analytics', 'screenView');
+  expect(await toldOutside(page, 'recording', 'event')).toEqual(['Sell Clicked']);
+  const views = await toldOutside(page, 'analytics', 'screenView');
   expect(views).toEqual(expect.arrayContaining(['Categories', 'Login', 'Myaccount']));
   // The first screen isn't a view until the user comes back to it, and what only holds another one never is.
   expect(views.indexOf('HomeStack')).toBe(views.length - 1);
   expect(views).toEqual(['Categories', 'Login', 'Categories', 'Myaccount', 'HomeStack']);
-  expect(values('recording', 'tagScreen')).toEqual(views);
+  expect(await toldOutside(page, 'recording', 'tagScreen')).toEqual(views);
 });
 
 test('a link opens its page once, whether the app was closed or open', async ({ page }) => {

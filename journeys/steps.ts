@@ -67,6 +67,13 @@ export async function beginClosing(page: Page, t: Texts) {
 export const read = async <T>(page: Page, path: string) =>
   (await (await page.request.get(`/api/${path}`)).json()) as T;
 
+/** What the app has told a service outside of the marketplace by this call, one after the other. */
+export async function toldOutside(page: Page, service: string, call: string) {
+  type Outside = { outsideCalls: { service: string; call: string; values: unknown[] }[] };
+  const calls = await page.evaluate(() => (window as unknown as Outside).outsideCalls);
+  return calls.filter((one) => one.service === service && one.call === call).flatMap((one) => one.values);
+}
+
 /** Opens the first card below the heading of a product's similar items, and gives its name. */
 export async function openSimilarItem(page: Page, title: string) {
   const strip = heading(page, title);
@@ -115,6 +122,17 @@ export async function drag(page: Page, from: [number, number], to: [number, numb
   await page.mouse.down();
   await page.mouse.move(...to, { steps: 5 });
   await page.mouse.up();
+}
+
+/** Moves a finger from the first of these heights to the last, and lifts it. */
+export async function swipe(page: Page, first: number, ...heights: number[]) {
+  const phone = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    phone.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 195, y }] });
+  await touch('touchStart', first);
+  for (const y of heights) await touch('touchMove', y);
+  await touch('touchEnd');
+  await phone.detach();
 }
 
 /** Scrolls down, page after page loading, until this can be seen. */

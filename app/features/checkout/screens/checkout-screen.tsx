@@ -62,14 +62,14 @@ export default function CheckoutScreen() {
     dispatch(CheckoutActions.getShippingPriceRequest(shippingMethodId, boxSizeId, selectedAddress.areaId));
   }, [dispatch, selectedAddress, shippingMethodId, boxSizeId]);
 
-  useLeaving(() => logCheckoutClosed(productDetail));
-
   const reload = () => {
     // It would choose the default address again.
     if (!isLocked) dispatch(CheckoutActions.checkoutSetup(productId, offerId, offerPrice));
   };
   // A checkout that closes empties the fees, so that they are only there once this one has loaded.
   const hasLoaded = rateAndFeesData !== null && failedMessages.length === 0;
+  // Until then, the slice holds the product of the checkout before.
+  useLeaving(() => logCheckoutClosed(hasLoaded ? productDetail : null));
   return (
     <ScrolledContainer safeEdgesBottom containerStyle={styles.page}>
       {isLoading ? (
