@@ -2,7 +2,7 @@ import { expect, test, type Page } from '@playwright/test';
 import type { Language } from '#/core/records';
 import { openAccount } from './new-account';
 import { catchNotifications } from './pushes';
-import { button, heading, hold, type Texts } from './steps';
+import { button, heading, hold, swipe, type Texts } from './steps';
 import { openAsUser } from './user';
 
 const photo = 'app/assets/images/product/deliveryTruck.png';
@@ -33,21 +33,12 @@ async function sendDocument(page: Page, t: Texts, kind: string) {
   await submit.click();
 }
 
-async function pullDown(page: Page) {
-  const phone = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    phone.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 195, y }] });
-  await touch('touchStart', 200);
-  for (const y of [240, 320, 420]) await touch('touchMove', y);
-  await touch('touchEnd');
-}
-
 for (const language of ['en', 'ar'] satisfies Language[]) {
   test(`a user proves who they are (${language})`, async ({ page, request }) => {
     const t = await openAsUser(page, 'wallet/kyc', await openAccount(request), language);
     const shows = (text: string) =>
       expect(async () => {
-        await pullDown(page);
+        await swipe(page, 200, 240, 320, 420);
         await expect(page.getByText(t(text, { ns: 'wallet' }))).toBeVisible({ timeout: 1000 });
       }).toPass();
 

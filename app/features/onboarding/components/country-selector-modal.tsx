@@ -42,7 +42,13 @@ export function CountrySelectorModal({ visible, visibleFun }: SheetProps) {
   }, [visible]);
 
   return (
-    <BottomSheet visible={visible} visibleFun={visibleFun} title="select_country" intlType="settings">
+    <BottomSheet
+      propagateSwipe
+      visible={visible}
+      visibleFun={visibleFun}
+      title="select_country"
+      intlType="settings"
+    >
       {countries.length > 0 ? (
         <ScrollView role="radiogroup" style={styles.list}>
           {countries.map((country) => (

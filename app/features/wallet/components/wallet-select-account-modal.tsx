@@ -18,6 +18,7 @@ export function WalletSelectAccountModal({ title, visible, visibleFun }: WalletS
   const { withdrawalAccounts, selectedAccount } = useSelector(walletWithdrawalStateSelector);
   return (
     <BottomSheet
+      propagateSwipe
       visible={visible}
       visibleFun={visibleFun}
       title={title}
