@@ -1,9 +1,10 @@
 /**
  * Draws the clip that stands for the sellers' videos and records it with Chromium into data/parcel.mp4:
- * CHROMIUM_PATH=… node sandbox/record-video.mjs
+ * node sandbox/record-video.mjs
  */
 import { writeFileSync } from 'node:fs';
 import { chromium } from '@playwright/test';
+import { prepareChromium } from '../scripts/prepare.mjs';
 
 /** Runs in the page. Six seconds: a parcel lands, opens, lets three stars out and closes again. */
 async function record() {
@@ -78,7 +79,7 @@ async function record() {
   return [...new Uint8Array(await new Blob(parts).arrayBuffer())];
 }
 
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH || undefined });
+const browser = await chromium.launch({ executablePath: prepareChromium() });
 const page = await browser.newPage();
 const bytes = await page.evaluate(record);
 await browser.close();
