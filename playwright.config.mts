@@ -17,7 +17,11 @@ export default defineConfig({
     hasTouch: true,
     // Playwright presses where a button was a moment ago: on a sheet that still slides in, that misses it.
     contextOptions: { reducedMotion: 'reduce' },
-    launchOptions: { executablePath: findChromium() },
+    launchOptions: {
+      executablePath: findChromium(),
+      // In a shell without one that knows Arabic, Chromium would give each download the name "download".
+      env: { ...process.env, LC_ALL: 'C.UTF-8' },
+    },
     trace: 'retain-on-failure',
   },
   webServer: {

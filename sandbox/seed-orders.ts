@@ -167,9 +167,8 @@ export function seedOrders([buyer, seller, ...others]: Account[], listings: List
     withOffer(purchase('accepted', 1)),
     withCoupon(rated(purchase('completed', 40))),
     ...[50, 62, 71, 85, 96, 110, 128, 150].map((days) => rated(purchase('completed', days))),
-    // One more of each for whoever tries both answers.
-    sale('paid', 0.3),
-    sale('paid', 0.35),
+    // More for whoever tries both answers, again and again.
+    ...[0.3, 0.35, 0.4, 0.45, 0.6, 0.7].map((days) => sale('paid', days)),
   ];
   return [...purchases, ...sales, ...more].sort((a, b) => b.modifiedOn.localeCompare(a.modifiedOn));
 }
