@@ -64,7 +64,11 @@ for (const language of languages) {
       const t = await openAsUser(page, 'selling/list', seller, language);
       const listing = card(page, title);
       await expect(heading(page, t('drafts', mine))).toBeVisible();
-      await scrollTo(page, listing);
+      await expect(async () => {
+        // The next page begins one listing too late if the other language has deleted one meanwhile.
+        await page.reload();
+        await scrollTo(page, listing, 15_000);
+      }).toPass();
       await listing.click();
       await option(page, t, 'promote');
       await page.getByRole('radio', { name: '-20%' }).click();

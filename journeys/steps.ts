@@ -136,12 +136,12 @@ export async function swipe(page: Page, first: number, ...heights: number[]) {
 }
 
 /** Scrolls down, page after page loading, until this can be seen. */
-export async function scrollTo(page: Page, target: Locator) {
+export async function scrollTo(page: Page, target: Locator, timeout?: number) {
   await page.mouse.move(195, 600);
   await expect(async () => {
     await page.mouse.wheel(0, 4000);
     await expect(target).toBeVisible({ timeout: 500 });
-  }).toPass();
+  }).toPass({ timeout });
 }
 
 /** Lets a call leave only once the function that this returns is called, as a slow network would. */
