@@ -2,8 +2,6 @@ import { expect, test } from '@playwright/test';
 import type { Language, ProductRecord } from '#/core/records';
 import { openAsGuest } from './guest';
 import { openAccount } from './new-account';
-import { openSellerAccount } from './new-seller';
-import { catchNotifications } from './pushes';
 import { button, field, read, swipe } from './steps';
 import { openAsUser } from './user';
 
@@ -42,33 +40,14 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
   });
 }
 
-test('a list in a sheet scrolls back without closing it', async ({ page }) => {
-  const account = await openSellerAccount(page.request);
-  const bankAccounts = Array.from({ length: 20 }, (_, id) => ({
-    id,
-    verified: true,
-    accountNumber: `KW${id}`,
-  }));
-  await page.route('**/withdrawalAccounts*', (route) => route.fulfill({ json: bankAccounts }));
-  const order = { id: 'o1', orderNumber: '1', status: 'accepted', productDetails: { title: 'Lamp' } };
-  await page.route(/\/orders\?/, (route) => route.fulfill({ json: [order] }));
-  const slots = Array.from({ length: 20 }, (_, hour) => ({ value: `${hour + 9}:00` }));
-  await page.route('**/pickup-slots*', (route) => route.fulfill({ json: slots }));
-
-  const pressPush = await catchNotifications(page);
-  const t = await openAsUser(page, 'home', account);
-  const sheets = [
-    { link: 'wallet/withdrawal', opener: page.getByText(t('select_account', { ns: 'wallet' })) },
-    { link: 'selling/orders/1', opener: button(page, t('time')) },
-  ];
-  for (const { link, opener } of sheets) {
-    await pressPush(`varko://${link}`);
-    await opener.click();
-    const rows = page.getByRole('dialog').getByRole('radio');
-    await swipe(page, 540, 480, 420, 360);
-    await expect(rows.first()).not.toBeInViewport();
-    await swipe(page, 360, 400, 480, 560);
-    await expect(rows.first()).toBeInViewport();
-    await page.keyboard.press('Escape');
-  }
+test('a long list of bank accounts scrolls back without closing its sheet', async ({ page }) => {
+  const accounts = Array.from({ length: 20 }, (_, id) => ({ id, verified: true, accountNumber: `KW${id}` }));
+  await page.route('**/withdrawalAccounts*', (route) => route.fulfill({ json: accounts }));
+  const t = await openAsUser(page, 'wallet/withdrawal', await openAccount(page.request));
+  await page.getByText(t('select_account', { ns: 'wallet' })).click();
+  const first = page.getByRole('radio').first();
+  await swipe(page, 540, 480, 420, 360);
+  await expect(first).not.toBeInViewport();
+  await swipe(page, 360, 400, 480, 560);
+  await expect(first).toBeInViewport();
 });

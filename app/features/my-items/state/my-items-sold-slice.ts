@@ -37,6 +37,7 @@ export const { Creators: MyItemsSoldActions, Types: MyItemsSoldTypes } = createA
   returnOrderPagingToDefault: () => ({}),
   fetchAllOrdersSuccess: (orders: OrderRecord[]) => ({ orders }),
   fetchAllOrdersFail: (errorMessage?: string) => ({ errorMessage }),
+  soldItemRefreshed: (order: OrderRecord) => ({ order }),
   /** For a screen that a link has opened: makes the order of this number the seller's current item. */
   fetchOneOrder: (orderNumber: string) => ({ orderNumber }),
 });
@@ -62,4 +63,7 @@ export const myItemsSoldReducer = createReducer(initialState, MyItemsSoldActions
   returnOrderPagingToDefault: (state) => ({ ...soldList.first(state), orderIsLoading: false }),
   fetchAllOrdersSuccess: (state, { orders }) => soldList.replaced(state, orders),
   fetchAllOrdersFail: soldList.firstFailed,
+  soldItemRefreshed: ({ orders }, { order }) => ({
+    orders: orders.map((one) => (one.id === order.id ? order : one)),
+  }),
 });

@@ -1,5 +1,14 @@
 import { Platform } from 'react-native';
-import { call, on, ownWatcher, put, select, uncancelled, type Workflow } from '#/core/base/workflows';
+import {
+  call,
+  endedBy,
+  on,
+  ownWatcher,
+  put,
+  select,
+  uncancelled,
+  type Workflow,
+} from '#/core/base/workflows';
 import { flashFailure } from '#/core/explain-failure';
 import { showFlashMessage } from '#/core/flash-messages';
 import {
@@ -31,13 +40,14 @@ import {
   returnOrderAcknowledgeService,
 } from './seller-order-services';
 
-/** Shows the order as the marketplace has it now, and completes with it if it came. */
+/** Shows the order as the marketplace has it now, also in its list, and completes with it if it came. */
 function* reloadOrder(orderId: Id): Workflow<OrderRecord | undefined> {
   const answer = recordAnswer(
     yield* sellerCall((sellerId) => getOneOrdersToTrackService(sellerId, orderId, languageQuery())),
   );
   if (!answer.ok) return undefined;
   yield* renewCurrentOrder(answer.data);
+  yield* put(MyItemsSoldActions.soldItemRefreshed(answer.data));
   return answer.data;
 }
 
@@ -133,7 +143,11 @@ export const orderDetailsRootSagaWatcher = ownWatcher(
   uncancelled(on(Actions.orderAccept, acceptOrderSaga, ended)),
   uncancelled(on(Actions.orderReject, rejectOrderSaga, ended)),
   uncancelled(on(Actions.orderPacked, packedOrderSaga, ended)),
-  on(Actions.soldItemsReload, ordersLiveReload),
+  // What the seller loads by themselves is newer.
+  endedBy(
+    [MyItemsSoldActions.fetchAllOrders.type, MyItemsSoldActions.ordersRefresh.type],
+    on(Actions.soldItemsReload, ordersLiveReload),
+  ),
   on(Actions.orderRefreshed, refreshOrderSaga, () => Actions.orderRefreshedFinish()),
   on(Actions.orderReturnAcknowledge, orderReturnAcknowledgeSaga, () => Actions.orderReturnAcknowledgeFail()),
   on(Actions.sellerNoteDownload, downloadSaga, (_, { paper }) =>

@@ -123,18 +123,37 @@ describe('an answer to an order', () => {
     expect(flashed()).toEqual([expect.stringMatching(/^warning: .+ order ##o1 reached /)]);
   });
 
-  it('lets the seller go on while the list still loads, which then shows no older state', async () => {
+  it('lets the seller go on while the list still loads', async () => {
     const late = later<OrderRecord[]>();
-    const packed = order('o1', 'packed');
+    const [packed, other] = [order('o1', 'packed'), order('o2')];
     const app = await start({ ...willing, [`GET ${orders}`]: late.wait });
+    const rows = () => app.read(mySoldItemsStateSelector).orders;
+    await app.dispatch(MyItemsSoldActions.fetchAllOrdersSuccess([other, order('o1')]));
     await app.dispatch(OrderDetailsActions.orderAccept('o1'));
+    // Its row would otherwise open the order as it was, to be accepted once more.
+    expect(rows()).toEqual([other, accepted]);
     await app.dispatch(OrderDetailsActions.orderPickupTimeSelected(slot, 'o1'));
     expect(app.detail()).toMatchObject({ orderActionLoader: false, pickedUpTimeSelected: slot });
-    Object.assign(app.answers, { [`GET ${orders}/o1`]: packed, [`GET ${orders}`]: [packed] });
+
+    Object.assign(app.answers, { [`GET ${orders}/o1`]: packed, [`GET ${orders}`]: [packed, other] });
     await app.dispatch(OrderDetailsActions.orderPacked('o1'));
     late.answer([accepted]);
     await settled();
-    expect(app.read(mySoldItemsStateSelector).orders).toEqual([packed]);
+    expect(rows()).toEqual([packed, other]);
+  });
+
+  it('is no reason to end the loading of a list that the seller has pulled since', async () => {
+    const [late, pulled] = [later<OrderRecord[]>(), later<OrderRecord[]>()];
+    const app = await start({ ...willing, [`GET ${orders}`]: late.wait });
+    await app.dispatch(OrderDetailsActions.orderAccept('o1'));
+    app.answers[`GET ${orders}`] = pulled.wait;
+    await app.dispatch(MyItemsSoldActions.ordersRefresh());
+    late.answer([accepted]);
+    await settled();
+    expect(app.read(mySoldItemsStateSelector).orderRefreshLoading).toBe(true);
+    pulled.answer([order('o3'), accepted]);
+    await settled();
+    expect(app.read(mySoldItemsStateSelector).orders).toHaveLength(2);
   });
 
   it('never replaces the order that the seller has opened since', async () => {

@@ -42,13 +42,7 @@ export function CountrySelectorModal({ visible, visibleFun }: SheetProps) {
   }, [visible]);
 
   return (
-    <BottomSheet
-      propagateSwipe
-      visible={visible}
-      visibleFun={visibleFun}
-      title="select_country"
-      intlType="settings"
-    >
+    <BottomSheet visible={visible} visibleFun={visibleFun} title="select_country" intlType="settings">
       {countries.length > 0 ? (
         <ScrollView role="radiogroup" style={styles.list}>
           {countries.map((country) => (

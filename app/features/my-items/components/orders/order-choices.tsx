@@ -55,7 +55,7 @@ export function TimeOrderModal({ visible, visibleFun }: ChoiceSheetProps) {
   const { pickedUpTimeSelected } = useSelector(orderDetailsStateSelector);
   const order = useSelector(selectedOrder);
   return (
-    <BottomSheet propagateSwipe visible={visible} visibleFun={visibleFun} title="time">
+    <BottomSheet visible={visible} visibleFun={visibleFun} title="time">
       {pickupTimeSlots.length === 0 && (
         <View style={styles.absent}>
           {arePickupSlotsLoading ? (
