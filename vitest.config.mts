@@ -32,6 +32,9 @@ const metroPackages: Plugin = {
   },
 };
 
+// A shell in which it is "production" would take React's tools for tests away.
+process.env.NODE_ENV = 'test';
+
 const ends = ['.tsx', '.ts', '.jsx', '.js'];
 export default defineConfig({
   plugins: [metroPackages],

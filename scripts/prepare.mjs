@@ -42,13 +42,15 @@ export function noSettings() {
  */
 export function installPackages() {
   const [major, minor] = process.versions.node.split('.').map(Number);
-  if (major < 20 || (major === 20 && minor < 19)) {
-    console.error(`Varko needs Node.js 20.19 or newer; this is ${process.versions.node}.`);
+  const firstMinor = { 20: 19, 22: 13 };
+  if (major < 20 || major === 21 || minor < firstMinor[major]) {
+    console.error(`Varko needs Node.js 20.19, 22.13 or newer; this is ${process.versions.node}.`);
     process.exit(1);
   }
   const installed = 'node_modules/.package-lock.json';
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs) return;
-  run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  // Where NODE_ENV is "production", npm would leave out half of them.
+  run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error']);
   if (existsSync('android') || existsSync('ios')) run('npm', ['run', '--silent', 'build:native']);
 }
 
