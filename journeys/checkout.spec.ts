@@ -121,15 +121,13 @@ for (const language of languages) {
   test(`a slow order asks for its payment wherever the buyer is by then (${language})`, async ({ page }) => {
     const item = await itemOnSale(page, 7 + turn);
     const { t, p } = await openCheckout(page, language, item);
-    await page.route('**/api/Orders/new-order?*', async (route) => {
-      await new Promise((wait) => setTimeout(wait, 1500));
-      await route.continue();
-    });
+    const letOrderPass = await hold(page, '**/api/Orders/new-order?*');
     await button(page, t('proceed_to_pay')).click();
     // What has been sent can't be changed any more.
     await expect(button(page, p('change'))).toBeDisabled();
     await button(page, t('back')).click();
     await expect(button(page, t('buy_now'))).toBeVisible();
+    letOrderPass();
     const question = page.getByRole('alertdialog');
     await expect(question).toContainText(language === 'en' ? item.title : p('order_waits_for_payment'));
     // By now, the buyer may have chosen another address or coupon.
