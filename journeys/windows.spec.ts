@@ -29,7 +29,8 @@ for (const language of ['en', 'ar'] satisfies Language[]) {
     const account = await openAccount(page.request);
     await addAddress(page.request, await signIn(page.request, account));
     const items = await read<ProductRecord[]>(page, 'Products/search?country=KW&limit=100&minPrice=10');
-    const item = items.find(({ currentStock = 0 }) => currentStock > 0)!;
+    // Other journeys buy what is there once only.
+    const item = items.find(({ currentStock = 0 }) => currentStock > 1)!;
     const t = await openAsUser(page, `product/${item.id}`, account, language);
 
     await button(page, t('chat', { ns: 'product' })).click();
