@@ -19,7 +19,7 @@ export default defineConfig({
     contextOptions: { reducedMotion: 'reduce' },
     launchOptions: {
       executablePath: findChromium(),
-      // In a shell without one that knows Arabic, Chromium would give each download the name "download".
+      // In a shell whose locale knows only Latin letters, Chromium saves a file with an Arabic name as "download".
       env: { ...process.env, LC_ALL: 'C.UTF-8' },
     },
     trace: 'retain-on-failure',

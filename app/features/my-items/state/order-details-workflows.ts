@@ -143,7 +143,7 @@ export const orderDetailsRootSagaWatcher = ownWatcher(
   uncancelled(on(Actions.orderAccept, acceptOrderSaga, ended)),
   uncancelled(on(Actions.orderReject, rejectOrderSaga, ended)),
   uncancelled(on(Actions.orderPacked, packedOrderSaga, ended)),
-  // What the seller loads by themselves is newer.
+  // A list that the seller has asked for since then is newer.
   endedBy(
     [MyItemsSoldActions.fetchAllOrders.type, MyItemsSoldActions.ordersRefresh.type],
     on(Actions.soldItemsReload, ordersLiveReload),
